@@ -1,0 +1,26 @@
+#pragma once
+#include <cstdint>
+#include <deque>
+#include <initializer_list>
+#include <random>
+
+// Where chance comes from. A test seeds it, or scripts the next draws.
+class Random {
+public:
+    // The life's own chance, and that of the share market: a redrawn price
+    // then moves nothing else in a life.
+    static Random& life();
+    static Random& market();
+    static void seedAll(std::uint64_t seed);
+
+    double real(); // from 0 up to, not including, 1
+    int between(int lowest, int highest); // both ends included
+
+    void seed(std::uint64_t seed);
+    // These come first, in this order; after them chance goes on as before.
+    void script(std::initializer_list<double> draws);
+
+private:
+    std::mt19937_64 _engine{std::random_device{}()};
+    std::deque<double> _scripted;
+};

@@ -1,0 +1,9 @@
+#include "base/Settings.h"
+
+#include <cstdlib>
+
+std::string setting(const std::string& name)
+{
+    const char* value = std::getenv(("FERNWICK_" + name).c_str());
+    return value ? value : "";
+}

@@ -1,0 +1,124 @@
+#pragma once
+#include <algorithm>
+#include <any>
+#include <functional>
+#include <memory>
+#include <typeinfo>
+#include <vector>
+
+// Says whether its owner still lives. Anything that listens with
+// `signal.add(this, &Class::method)` holds one (most inherit it): when the
+// owner dies, its listeners fall silent by themselves.
+class Listener {
+public:
+    Listener() = default;
+    Listener(const Listener&) {}
+    Listener& operator=(const Listener&) { return *this; }
+
+    std::weak_ptr<void> life() const { return _life; }
+
+private:
+    std::shared_ptr<void> _life = std::make_shared<char>();
+};
+
+// A list of those who want to know. Dispatching calls them at once, in the
+// order in which they were added, over the list as it stood at that moment:
+// one removed meanwhile is still called (unless its owner has died), one added
+// meanwhile waits for the next time. A listener may destroy the signal.
+template <class... Args>
+class Signal {
+public:
+    // The same owner and method are held once, and removed by the same pair.
+    template <class Owner, class Class>
+    void add(Owner* owner, void (Class::*method)(Args...))
+    {
+        insert(owner, method, false);
+    }
+    template <class Owner, class Class>
+    void addOnce(Owner* owner, void (Class::*method)(Args...))
+    {
+        insert(owner, method, true);
+    }
+    template <class Owner, class Class>
+    void remove(Owner* owner, void (Class::*method)(Args...))
+    {
+        erase([&](const Entry& entry) { return entry.is(owner, method); });
+    }
+
+    // A plain function; the owner, if one is given, ends it with its life and
+    // can take it off with removeAll(owner).
+    void add(std::function<void(Args...)> call) { push({{}, false, nullptr, {}, std::move(call), false}); }
+    void addOnce(std::function<void(Args...)> call) { push({{}, false, nullptr, {}, std::move(call), true}); }
+    void add(const Listener* owner, std::function<void(Args...)> call)
+    {
+        push({owner->life(), true, owner, {}, std::move(call), false});
+    }
+    void addOnce(const Listener* owner, std::function<void(Args...)> call)
+    {
+        push({owner->life(), true, owner, {}, std::move(call), true});
+    }
+    void removeAll(const Listener* owner)
+    {
+        erase([&](const Entry& entry) { return entry.owner == owner; });
+    }
+    void removeAll() { _entries.clear(); }
+
+    int numListeners() const
+    {
+        return int(std::count_if(_entries.begin(), _entries.end(), [](const auto& entry) { return entry->alive(); }));
+    }
+
+    void dispatch(Args... args)
+    {
+        erase([](const Entry& entry) { return !entry.alive(); });
+        const auto snapshot = _entries;
+        erase([](const Entry& entry) { return entry.once; });
+        // From here on the signal itself may be gone.
+        for (const auto& entry : snapshot) {
+            if (entry->alive())
+                entry->call(args...);
+        }
+    }
+
+private:
+    struct Entry {
+        std::weak_ptr<void> life;
+        bool owned;
+        const Listener* owner;
+        std::any method;
+        std::function<void(Args...)> call;
+        bool once;
+
+        bool alive() const { return !owned || !life.expired(); }
+
+        template <class Class>
+        bool is(const Listener* someone, void (Class::*other)(Args...)) const
+        {
+            using Method = void (Class::*)(Args...);
+            const Method* mine = std::any_cast<Method>(&method);
+            return owner == someone && mine && *mine == other;
+        }
+    };
+
+    template <class Owner, class Class>
+    void insert(Owner* owner, void (Class::*method)(Args...), bool once)
+    {
+        const bool known = std::any_of(_entries.begin(), _entries.end(),
+            [&](const auto& entry) { return entry->alive() && entry->is(owner, method); });
+        if (known)
+            return;
+        Class* self = owner;
+        push({static_cast<const Listener*>(owner)->life(), true, owner, method,
+            [self, method](Args... args) { (self->*method)(args...); }, once});
+    }
+
+    void push(Entry entry) { _entries.push_back(std::make_shared<Entry>(std::move(entry))); }
+
+    template <class Test>
+    void erase(Test test)
+    {
+        std::erase_if(_entries, [&](const auto& entry) { return test(*entry); });
+    }
+
+    std::vector<std::shared_ptr<Entry>> _entries;
+};

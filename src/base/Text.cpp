@@ -1,0 +1,103 @@
+#include "base/Text.h"
+
+#include <charconv>
+#include <cmath>
+#include <cstdio>
+#include <limits>
+
+std::vector<std::string> split(std::string_view text, std::string_view separator)
+{
+    std::vector<std::string> parts;
+    std::size_t start = 0;
+    for (auto end = text.find(separator); end != std::string_view::npos; end = text.find(separator, start)) {
+        parts.emplace_back(text.substr(start, end - start));
+        start = end + separator.size();
+    }
+    parts.emplace_back(text.substr(start));
+    return parts;
+}
+
+std::string join(const std::vector<std::string>& parts, std::string_view separator)
+{
+    std::string text;
+    for (std::size_t i = 0; i < parts.size(); ++i) {
+        if (i)
+            text += separator;
+        text += parts[i];
+    }
+    return text;
+}
+
+std::string replaceAll(std::string text, std::string_view find, std::string_view replacement)
+{
+    for (auto at = text.find(find); at != std::string::npos; at = text.find(find, at + replacement.size()))
+        text.replace(at, find.size(), replacement);
+    return text;
+}
+
+std::string trim(std::string_view text)
+{
+    constexpr auto WHITE = " \t\r\n";
+    const auto first = text.find_first_not_of(WHITE);
+    if (first == std::string_view::npos)
+        return {};
+    return std::string{text.substr(first, text.find_last_not_of(WHITE) - first + 1)};
+}
+
+std::string lowerCase(std::string_view text)
+{
+    std::string result{text};
+    for (char& c : result)
+        c = c >= 'A' && c <= 'Z' ? char(c - 'A' + 'a') : c;
+    return result;
+}
+
+std::string upperCase(std::string_view text)
+{
+    std::string result{text};
+    for (char& c : result)
+        c = c >= 'a' && c <= 'z' ? char(c - 'a' + 'A') : c;
+    return result;
+}
+
+bool contains(std::string_view text, std::string_view part)
+{
+    return text.find(part) != std::string_view::npos;
+}
+
+double toNumber(std::string_view text)
+{
+    constexpr double NOT_A_NUMBER = std::numeric_limits<double>::quiet_NaN();
+    std::string digits = trim(text);
+    if (digits.empty())
+        return 0;
+    if (digits.front() == '+')
+        digits.erase(0, 1);
+    if (digits.find_first_not_of("0123456789+-.eE") != std::string::npos)
+        return NOT_A_NUMBER;
+    double number = 0;
+    const auto [end, error] = std::from_chars(digits.data(), digits.data() + digits.size(), number);
+    return error == std::errc{} && end == digits.data() + digits.size() ? number : NOT_A_NUMBER;
+}
+
+std::string numberText(double number)
+{
+    if (std::isnan(number))
+        return "NaN";
+    if (std::isinf(number))
+        return number < 0 ? "-Infinity" : "Infinity";
+    if (number == 0)
+        return "0";
+    char buffer[64];
+    const bool plain = std::fabs(number) >= 1e-6 && std::fabs(number) < 1e21;
+    const auto result = std::to_chars(
+        buffer, buffer + sizeof buffer, number, plain ? std::chars_format::fixed : std::chars_format::scientific);
+    return {buffer, result.ptr};
+}
+
+std::string fixedText(double number, int decimals)
+{
+    std::string text(std::size_t(std::snprintf(nullptr, 0, "%.*f", decimals, number)), '\0');
+    std::snprintf(text.data(), text.size() + 1, "%.*f", decimals, number);
+    return text;
+}

@@ -1,0 +1,238 @@
+#include "life/GameManager.h"
+
+#include "life/Outside.h"
+#include "life/clock/ChallengeData.h"
+#include "life/clock/Chapter.h"
+#include "life/clock/GameDate.h"
+#include "life/clock/GameTimeline.h"
+#include "life/clock/GameplayTimer.h"
+#include "life/money/Account.h"
+#include "life/money/Cars.h"
+#include "life/money/CreditCards.h"
+#include "life/money/History.h"
+#include "life/money/Houses.h"
+#include "life/money/IncomeTax.h"
+#include "life/money/Inflation.h"
+#include "life/money/Insurance.h"
+#include "life/money/Investment.h"
+#include "life/money/Items.h"
+#include "life/money/Lifestyle.h"
+#include "life/money/Loans.h"
+#include "life/money/Stocks.h"
+#include "life/person/Attributes.h"
+#include "life/person/Career.h"
+#include "life/person/Illness.h"
+#include "life/person/Kids.h"
+#include "life/person/LifeCards.h"
+#include "life/person/Pets.h"
+#include "life/person/Player.h"
+#include "life/person/SpecialEvents.h"
+#include "life/person/Thoughts.h"
+#include "life/save/SaveManager.h"
+#include "life/save/Variables.h"
+
+int GameManager::hack = 0;
+
+GameManager& GameManager::instance()
+{
+    static GameManager life;
+    static bool isBorn = false;
+    // Resets look at the other parts of the life, so they wait until all exist.
+    if (!isBorn) {
+        isBorn = true;
+        life.reset();
+    }
+    return life;
+}
+
+GameManager::GameManager()
+    : _gameTimeline(std::make_unique<GameTimeline>())
+    , _gameDate(std::make_unique<GameDate>())
+    , _account(std::make_unique<Account>())
+    , _attributes(std::make_unique<Attributes>())
+    , _creditCards(std::make_unique<CreditCards>())
+    , _history(std::make_unique<History>())
+    , _houses(std::make_unique<Houses>())
+    , _cars(std::make_unique<Cars>())
+    , _lifecards(std::make_unique<LifeCards>())
+    , _lifestyle(std::make_unique<Lifestyle>())
+    , _loans(std::make_unique<Loans>())
+    , _player(std::make_unique<Player>())
+    , _thoughts(std::make_unique<Thoughts>())
+    , _items(std::make_unique<Items>())
+    , _pets(std::make_unique<Pets>())
+    , _career(std::make_unique<Career>())
+    , _kids(std::make_unique<Kids>())
+    , _illness(std::make_unique<Illness>())
+    , _challenges(std::make_unique<ChallengeData>())
+    , _incomeTax(std::make_unique<IncomeTax>())
+    , _insurance(std::make_unique<Insurance>())
+    , _investment(std::make_unique<Investment>())
+    , _stocks(std::make_unique<Stocks>())
+    , _specialEvents(std::make_unique<SpecialEvents>())
+    , _inflation(std::make_unique<Inflation>())
+{
+}
+
+GameManager::~GameManager() = default;
+
+void GameManager::init()
+{
+    if (_isLoadedGame) {
+        _gameTimeline->startChapterBgm();
+        return;
+    }
+    _gameTimeline->startGame();
+    SaveManager::save(SaveManager::AUTOSAVE_SLOT);
+    SaveManager::save(SaveManager::MANUAL_SLOT);
+    SaveManager::newGame();
+}
+
+void GameManager::loadGame(const Tree& tree)
+{
+    if (!tree.is_object())
+        return;
+    load(tree);
+    Outside::instance().showSaveToast(Outside::LOADED, "Data Loaded!");
+    _isLoadedGame = true;
+}
+
+void GameManager::advanceDay(double seconds)
+{
+    _gameTimeline->update(seconds);
+}
+
+void GameManager::nextAct()
+{
+    SaveManager::setCompletedAct(_actId);
+    SaveManager::setCompleteActDuration(_actId);
+    ++_actId;
+}
+
+void GameManager::reset()
+{
+    _isLoadedGame = false;
+    _gameId = -1;
+    _actId = 1;
+    _isMigratedData = false;
+    _isTimed = true;
+    GameplayTimer::instance().setElapsed(0);
+    _gameTimeline->clearEventSchedule();
+    // The others ask for the first day of the game while they reset.
+    _gameDate->reset();
+    for (ILoadable* part : std::initializer_list<ILoadable*>{
+            _account.get(), _attributes.get(), _creditCards.get(), _history.get(), _houses.get(), _cars.get(),
+            _lifecards.get(), _lifestyle.get(), _loans.get(), _player.get(), _thoughts.get(), _items.get(),
+            _pets.get(), _illness.get(), _kids.get(), _career.get(), _stocks.get(), _specialEvents.get(),
+            _challenges.get(), _insurance.get(), _investment.get(), _incomeTax.get()})
+        part->reset();
+    _gameTimeline->reset();
+}
+
+Tree GameManager::save() const
+{
+    Tree tree = Tree::object();
+    tree["gameDate"] = _gameDate->save();
+    tree["account"] = _account->save();
+    tree["attributes"] = _attributes->save();
+    tree["creditCards"] = _creditCards->save();
+    tree["history"] = _history->save();
+    tree["houses"] = _houses->save();
+    tree["cars"] = _cars->save();
+    tree["lifecards"] = _lifecards->save();
+    tree["lifestyle"] = _lifestyle->save();
+    tree["loans"] = _loans->save();
+    tree["player"] = _player->save();
+    tree["thoughts"] = _thoughts->save();
+    tree["items"] = _items->save();
+    tree["pets"] = _pets->save();
+    tree["incomeTax"] = _incomeTax->save();
+    tree["illness"] = _illness->save();
+    tree["kids"] = _kids->save();
+    tree["career"] = _career->save();
+    tree["investment"] = _investment->save();
+    tree["insurance"] = _insurance->save();
+    tree["stocks"] = _stocks->save();
+    tree["specialEvents"] = _specialEvents->save();
+    if (_mode == MODE_CHALLENGE)
+        tree["challenges"] = _challenges->save();
+    tree["gameTimeline"] = _gameTimeline->save();
+    saveVariable(tree, "mode", _mode);
+    saveVariable(tree, "gameId", _gameId);
+    saveVariable(tree, "actId", _actId);
+    saveVariable(tree, "isMigratedData", _isMigratedData);
+    saveVariable(tree, "isTimed", _isTimed);
+    saveVariable(tree, "elapsed", elapsed());
+    return tree;
+}
+
+void GameManager::load(const Tree& tree)
+{
+    const int gameId = loadVariable(tree, "gameId", _gameId);
+    _gameId = gameId ? gameId : -1;
+
+    // The start date first, since the others count from it; the clock last,
+    // since it opens its chapter with all that was loaded before.
+    const std::pair<const char*, ILoadable*> parts[] = {
+        {"gameDate", _gameDate.get()},
+        {"account", _account.get()},
+        {"attributes", _attributes.get()},
+        {"creditCards", _creditCards.get()},
+        {"history", _history.get()},
+        {"houses", _houses.get()},
+        {"cars", _cars.get()},
+        {"lifecards", _lifecards.get()},
+        {"lifestyle", _lifestyle.get()},
+        {"loans", _loans.get()},
+        {"player", _player.get()},
+        {"thoughts", _thoughts.get()},
+        {"items", _items.get()},
+        {"pets", _pets.get()},
+        {"illness", _illness.get()},
+        {"kids", _kids.get()},
+        {"career", _career.get()},
+        {"incomeTax", _incomeTax.get()},
+        {"insurance", _insurance.get()},
+        {"investment", _investment.get()},
+        {"stocks", _stocks.get()},
+        {"specialEvents", _specialEvents.get()},
+        {"challenges", _challenges.get()},
+        {"gameTimeline", _gameTimeline.get()},
+    };
+    for (const auto& [key, part] : parts) {
+        if (hasVariable(tree, key) && tree.at(key).is_object())
+            part->load(tree.at(key));
+    }
+
+    if (const int mode = loadVariable(tree, "mode", _mode))
+        _mode = mode;
+    if (const int actId = loadVariable(tree, "actId", _actId))
+        _actId = actId;
+    if (hasVariable(tree, "isMigratedData"))
+        _isMigratedData = loadVariable(tree, "isMigratedData", _isMigratedData);
+    if (hasVariable(tree, "isTimed"))
+        _isTimed = loadVariable(tree, "isTimed", _isTimed);
+    if (const double elapsed = loadVariable(tree, "elapsed", 0.0))
+        GameplayTimer::instance().setElapsed(elapsed);
+}
+
+bool GameManager::isPaused() const
+{
+    return Outside::instance().isAnythingOpen();
+}
+
+void GameManager::setChapter(std::unique_ptr<Chapter> chapter)
+{
+    _chapter = std::move(chapter);
+}
+
+double GameManager::elapsed() const
+{
+    return _isTimed ? GameplayTimer::instance().elapsed() : 0;
+}
+
+Date GameManager::GAME_START_DATE_OBJECT() const { return _gameDate->GAME_START_DATE_OBJECT(); }
+int GameManager::GAME_START_YEAR() const { return _gameDate->GAME_START_YEAR(); }
+int GameManager::GAME_START_MONTH() const { return _gameDate->GAME_START_MONTH(); }
+int GameManager::GAME_START_DATE() const { return _gameDate->GAME_START_DATE(); }
+int GameManager::BASE_START_YEAR() const { return _gameDate->getBaseStartYear(); }

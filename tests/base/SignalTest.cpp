@@ -1,0 +1,78 @@
+#include "base/Signal.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+struct Ear : Listener {
+    std::vector<int> heard;
+    void hear(int value) { heard.push_back(value); }
+};
+
+TEST(Signal, calledInOrderAndHeldOnce)
+{
+    Signal<int> signal;
+    Ear first, second;
+    std::vector<Ear*> order;
+    signal.add(&first, &Ear::hear);
+    signal.add(&first, &Ear::hear);
+    signal.add(&second, &Ear::hear);
+    signal.dispatch(1);
+    signal.remove(&first, &Ear::hear);
+    signal.dispatch(2);
+    EXPECT_EQ(first.heard, std::vector{1});
+    EXPECT_EQ(second.heard, (std::vector{1, 2}));
+}
+
+TEST(Signal, aDispatchGoesByTheListAsItStood)
+{
+    Signal<int> signal;
+    Ear removed, added;
+    signal.add([&](int) {
+        signal.remove(&removed, &Ear::hear);
+        signal.add(&added, &Ear::hear);
+    });
+    signal.add(&removed, &Ear::hear);
+    signal.dispatch(1);
+    EXPECT_EQ(removed.heard, std::vector{1});
+    EXPECT_TRUE(added.heard.empty());
+    signal.dispatch(2);
+    EXPECT_EQ(removed.heard, std::vector{1});
+    EXPECT_EQ(added.heard, std::vector{2});
+}
+
+TEST(Signal, aDeadOwnerHearsNothing)
+{
+    Signal<int> signal;
+    auto ear = std::make_unique<Ear>();
+    signal.add([&](int) { ear.reset(); });
+    signal.add(ear.get(), &Ear::hear);
+    signal.dispatch(1);
+    EXPECT_EQ(signal.numListeners(), 1);
+}
+
+TEST(Signal, aOnceListenerIsGoneBeforeItsCallAndMayComeBack)
+{
+    Signal<int> signal;
+    int calls = 0;
+    std::function<void(int)> again = [&](int) {
+        if (++calls < 3)
+            signal.addOnce(again);
+    };
+    signal.addOnce(again);
+    for (int i = 0; i < 5; ++i)
+        signal.dispatch(i);
+    EXPECT_EQ(calls, 3);
+}
+
+TEST(Signal, aListenerMayDestroyTheSender)
+{
+    auto signal = std::make_unique<Signal<int>>();
+    Ear last;
+    signal->add([&](int) { signal.reset(); });
+    signal->add(&last, &Ear::hear);
+    signal->dispatch(1);
+    EXPECT_EQ(last.heard, std::vector{1});
+}
+
+}
