@@ -1,0 +1,68 @@
+# What ./play, ./check and ./bench share: installing what is missing, and
+# building. Sourced from the top of the project.
+
+BUILD_PACKAGES=(build-essential cmake ninja-build ccache pkg-config ca-certificates
+    libsdl2-dev libsdl2-image-dev libsdl2-mixer-dev libsdl2-ttf-dev
+    nlohmann-json3-dev libsqlite3-dev libcurl4-openssl-dev libsodium-dev libssl-dev
+    librsvg2-dev abcmidi fluidsynth fluidr3mono-gm-soundfont libvorbis-dev)
+TEST_PACKAGES=(libgtest-dev libgmock-dev)
+BENCH_PACKAGES=(libbenchmark-dev)
+
+# Runs a long and talkative command behind one line that moves; what it said is
+# shown only when it fails.
+quietly() { # sentence, command...
+    local sentence=$1 log
+    shift
+    log=$(mktemp)
+    printf '%s ' "$sentence"
+    "$@" >"$log" 2>&1 </dev/null &
+    local pid=$!
+    while kill -0 $pid 2>/dev/null; do
+        printf '.'
+        sleep 1
+    done
+    if wait $pid; then
+        printf ' done\n'
+        rm -f "$log"
+        return
+    fi
+    printf ' failed:\n'
+    tail -n 40 "$log"
+    rm -f "$log"
+    exit 1
+}
+
+as_root() {
+    if [ "$(id -u)" = 0 ]; then "$@"; else sudo "$@"; fi
+}
+
+install_packages() { # package...
+    local missing=() package
+    for package in "$@"; do
+        [ "$(dpkg-query -W -f '${db:Status-Status}' "$package" 2>/dev/null)" = installed ] || missing+=("$package")
+    done
+    [ ${#missing[@]} = 0 ] && return
+    if [ "$(id -u)" != 0 ]; then
+        command -v sudo >/dev/null || { echo "Please install these packages first: ${missing[*]}"; exit 1; }
+        sudo -v
+    fi
+    quietly "Looking for packages" as_root apt-get update
+    quietly "Installing ${#missing[@]} packages" \
+        as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends "${missing[@]}"
+}
+
+# Icons and fonts. Debian's npm would remove another Node.js, so it comes only
+# where there is none.
+install_pictures() {
+    command -v npm >/dev/null || install_packages npm
+    [ node_modules/.package-lock.json -nt package-lock.json ] && return
+    quietly "Fetching icons and fonts" npm ci --ignore-scripts --no-audit --no-fund
+    touch node_modules/.package-lock.json
+}
+
+build() { # preset, target...
+    local preset=$1
+    shift
+    [ -f "build/$preset/build.ninja" ] || quietly "Preparing the $preset build" cmake --preset "$preset"
+    ninja -C "build/$preset" "$@"
+}
