@@ -1,0 +1,47 @@
+#pragma once
+#include "life/story/Payment.h"
+
+#include <any>
+#include <map>
+#include <memory>
+
+// What a page asks of whoever shows it. A life without a screen answers only
+// what moves it on.
+struct PageHost {
+    std::function<void(int pages)> move = [](int) {};
+
+    // Asked only when the player could pay by cash or by card. Whoever answers
+    // calls payByCash or payByCard, or lets the payment go.
+    std::function<void(const std::shared_ptr<Payment>&)> choosePayment = [](const std::shared_ptr<Payment>& payment) {
+        if (!payment->payByCash().empty())
+            payment->payByCard();
+    };
+
+    std::function<void(const std::string& message)> warn = [](const auto&) {};
+    std::function<void(const std::string& event)> request = [](const auto&) {}; // of MiscEvents
+    std::function<void(const std::string& sound)> playSound = [](const auto&) {};
+    std::function<void(const std::string& topic)> showAdvice = [](const auto&) {};
+    std::function<void(int lines)> setTextLines = [](int) {};
+};
+
+// What the pages of one event remember for each other, each under a number: an
+// amount stays chosen when the player goes back to it.
+class PageNotes {
+public:
+    // The chosen amount, and the name of the band that it lies in.
+    static constexpr int COST = 0;
+    static constexpr int CATEGORY = 1;
+
+    template <class Value>
+    void set(int slot, Value value) { _notes[slot] = std::move(value); }
+    template <class Value>
+    const Value* get(int slot) const
+    {
+        const auto note = _notes.find(slot);
+        return note == _notes.end() ? nullptr : std::any_cast<Value>(&note->second);
+    }
+    void clear() { _notes.clear(); }
+
+private:
+    std::map<int, std::any> _notes;
+};

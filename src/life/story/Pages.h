@@ -1,0 +1,46 @@
+#pragma once
+#include "life/story/EventViewData.h"
+#include "life/story/PageHost.h"
+
+class PageActions;
+
+// Walks through the pages of an event: on, back, and over the branches that the
+// player did not take. What needs no player is done in passing.
+class Pages {
+public:
+    Pages(std::shared_ptr<const EventViewData> event, PageHost host);
+    ~Pages();
+
+    // Begins with the first page that waits for the player.
+    void start();
+
+    const EventViewData& event() const { return *_event; }
+    bool isOver() const { return _isOver; }
+    int currentPage() const { return _currentPage; }
+    const EventPage& page() const { return _event->pages()[std::size_t(_currentPage)]; }
+
+    // The answers to a table dialog; none on any other page.
+    const std::shared_ptr<PageActions>& actions() const { return _actions; }
+    const std::shared_ptr<PageNotes>& notes() const { return _notes; }
+
+    void next() { move(1); }
+    void previous() { move(-1); }
+    void move(int pages) { goTo(_currentPage + pages); }
+    void goTo(int page); // one that does not exist ends the event
+
+    // Lives through an event that nobody watches: every question gets the
+    // answer that costs least.
+    static void playThrough(const std::string& eventId, int data = 0);
+
+private:
+    void open();
+
+    std::shared_ptr<const EventViewData> _event;
+    PageHost _host;
+    std::shared_ptr<PageNotes> _notes;
+    std::shared_ptr<PageActions> _actions;
+    std::shared_ptr<char> _life = std::make_shared<char>();
+    int _currentPage = -1;
+    bool _isOver = false;
+    bool _isOpening = false;
+};

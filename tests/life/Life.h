@@ -1,0 +1,32 @@
+#pragma once
+#include "base/Random.h"
+#include "life/GameManager.h"
+#include "life/Outside.h"
+#include "life/story/SystemData.h"
+
+#include <gtest/gtest.h>
+
+#include <fstream>
+#include <sstream>
+
+// A life as it stands before its first day: the tables are read, nothing has
+// happened yet, and chance is the same at every run.
+struct Life : testing::Test {
+    Life()
+    {
+        static const bool TABLES_READ = [] {
+            Outside::instance().readTable = [](const std::string& table) {
+                std::ifstream file{FERNWICK_SOURCE "/data/sysdata/" + table + ".tsv", std::ios::binary};
+                return (std::ostringstream{} << file.rdbuf()).str();
+            };
+            SystemData::init();
+            return true;
+        }();
+        (void)TABLES_READ;
+        Random::seedAll(1);
+        life.setMode(GameManager::MODE_SIMULATOR);
+        life.reset();
+    }
+
+    GameManager& life = GameManager::instance();
+};
