@@ -1,0 +1,83 @@
+#pragma once
+#include "base/Signal.h"
+#include "stage/Event.h"
+
+// Anything that tells its listeners about events by type. They are called at
+// once, in the order in which they were added; one added meanwhile to the
+// object now speaking waits for the next event, one added to its parent still
+// hears this event when it gets there.
+//
+//     button->addEventListener(Event::TRIGGERED, this, &Wallet::close);
+//     quad->addEventListener(TouchEvent::TOUCH, this, &Wallet::onTouch);
+class EventDispatcher : public Listener {
+public:
+    virtual ~EventDispatcher() = default;
+
+    // The same owner and method are held once. The method takes the event (of
+    // the class that comes with this type) or nothing.
+    template <class Owner, class Class, class AnyEvent>
+    void addEventListener(const std::string& type, Owner* owner, void (Class::*method)(AnyEvent&))
+    {
+        Class* self = owner;
+        add(type, owner, method, [self, method](Event& event) { (self->*method)(static_cast<AnyEvent&>(event)); });
+    }
+    template <class Owner, class Class>
+    void addEventListener(const std::string& type, Owner* owner, void (Class::*method)())
+    {
+        Class* self = owner;
+        add(type, owner, method, [self, method](Event&) { (self->*method)(); });
+    }
+    template <class Owner, class Method>
+    void removeEventListener(const std::string& type, Owner* owner, Method method)
+    {
+        remove(type, owner, [&](const std::any& other) {
+            const Method* known = std::any_cast<Method>(&other);
+            return known && *known == method;
+        });
+    }
+
+    // A plain function; it ends with its owner, if one is given.
+    void addEventListener(const std::string& type, std::function<void(Event&)> call);
+    void addEventListener(const std::string& type, const Listener* owner, std::function<void(Event&)> call);
+    void removeEventListeners(const std::string& type, const Listener* owner);
+    void removeEventListeners(const std::string& type);
+    void removeEventListeners();
+
+    bool hasEventListener(const std::string& type) const;
+
+    virtual void dispatchEvent(Event& event);
+    void dispatchEventWith(const std::string& type, bool bubbles = false, std::any data = {});
+
+protected:
+    // Somebody began or ceased to listen: some objects watch the finger only
+    // while it matters to someone.
+    virtual void listenersChanged(const std::string& type) {}
+
+    void tellListeners(Event& event);
+
+private:
+    struct Entry {
+        std::string type;
+        const Listener* owner;
+        std::weak_ptr<void> life;
+        std::any method;
+        std::function<void(Event&)> call;
+
+        bool alive() const { return !owner || !life.expired(); }
+    };
+
+    template <class Method>
+    void add(const std::string& type, const Listener* owner, Method method, std::function<void(Event&)> call)
+    {
+        for (const auto& entry : _entries) {
+            const Method* known = std::any_cast<Method>(&entry->method);
+            if (entry->owner == owner && entry->alive() && entry->type == type && known && *known == method)
+                return;
+        }
+        push({type, owner, owner->life(), method, std::move(call)});
+    }
+    void push(Entry entry);
+    void remove(const std::string& type, const Listener* owner, const std::function<bool(const std::any&)>& isMethod);
+
+    std::vector<std::shared_ptr<Entry>> _entries;
+};
