@@ -1,0 +1,55 @@
+#pragma once
+#include <array>
+#include <cstddef>
+#include <string>
+#include <vector>
+
+constexpr int RATE = 44100;
+
+inline std::size_t samples(double seconds) { return std::size_t(seconds * RATE + 0.5); }
+
+// One second-order filter, for one channel.
+class Filter {
+public:
+    static Filter lowPass(double hertz, double q = 0.707);
+    static Filter highPass(double hertz, double q = 0.707);
+    // Peaks at 1, whatever its width.
+    static Filter bandPass(double hertz, double q);
+    static Filter highShelf(double hertz, double q, double decibels);
+
+    double operator()(double in);
+    // Takes the other filter's shape and keeps ringing.
+    void turnInto(const Filter& other);
+
+private:
+    double _b0 = 1, _b1 = 0, _b2 = 0, _a1 = 0, _a2 = 0;
+    double _z1 = 0, _z2 = 0;
+};
+
+// A stretch of stereo sound.
+class Wave {
+public:
+    std::array<std::vector<float>, 2> channels;
+
+    std::size_t size() const { return channels[0].size(); }
+    void resize(std::size_t size);
+
+    void mix(const Wave& other, std::size_t at = 0, double volume = 1);
+    void amplify(double factor);
+    void filter(const Filter& shape);
+    // Adds the walls around: 0 is a field, 1 a stairwell.
+    void addRoom(double amount);
+
+    // What rings on after the length is heard at the beginning, so that the end
+    // leads into it.
+    void loop(std::size_t length);
+    // Cuts the silence at both ends, and the end so that it doesn't click.
+    void trim();
+    void fadeOut(double seconds);
+
+    double peak() const;
+    // In LUFS: of the whole, or of its loudest moment.
+    double loudness(bool loudestMoment) const;
+
+    void writeOgg(const std::string& path, double quality) const;
+};
