@@ -40,7 +40,7 @@ std::string escaped(const std::string& text)
 }
 
 Sketch::Sketch(const Icons& icons, Lettering& lettering, std::filesystem::path art)
-    : _icons(icons), _lettering(lettering), _art(std::move(art))
+    : _icons(icons), _lettering(lettering), _art(std::move(art)), _wardrobe(_art / "people")
 {
 }
 
@@ -113,7 +113,7 @@ void Sketch::draw(const Element& element, Names& names, std::string& out)
         Names details;
         for(const auto& [key, value] : element.attributes)
             details[key] = fillIn(value, names, element.place);
-        out += drawBody(details, _icons, element.place);
+        out += drawBody(details, _icons, _wardrobe, element.place);
     } else if(const auto plan = _templates.find(name); plan != _templates.end()) {
         useTemplate(plan->second, element, names, out);
     } else {

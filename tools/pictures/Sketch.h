@@ -3,6 +3,7 @@
 #include "Formula.h"
 #include "Icons.h"
 #include "Lettering.h"
+#include "Wardrobe.h"
 #include <map>
 #include <string>
 #include <vector>
@@ -52,6 +53,7 @@ private:
     const Icons& _icons;
     Lettering& _lettering;
     std::filesystem::path _art;
+    Wardrobe _wardrobe;
     std::map<std::string, Element> _templates;
     Names _names;
     std::map<std::string, Atlas> _atlases;
