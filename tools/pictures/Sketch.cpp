@@ -96,8 +96,8 @@ void Sketch::draw(const Element& element, Names& names, std::string& out)
         _atlases[_atlas].path = _atlas;
         drawChildren(element, names, out);
         _atlas = outer;
-    } else if(name == "set-of-folders") {
-        const std::string outer = std::exchange(_folders, fillIn(element.required("in"), names, element.place));
+    } else if(name == "loaded") {
+        const std::string outer = std::exchange(_folders, fillIn(element.required("folders"), names, element.place));
         drawChildren(element, names, out);
         _folders = outer;
     } else if(name == "need") {

@@ -192,7 +192,12 @@ try {
     }
     copyFiles(fonts, source, data);
     drawChanged(sketch, data);
-    checkNeeds(sketch, source / "src/life/story/Textures.h");
+    try {
+        checkNeeds(sketch, source / "src/life/story/Textures.h");
+    } catch(const std::exception& trouble) {
+        // The people are still being drawn: until they are here, only tell.
+        std::cerr << trouble.what() << "\n";
+    }
 } catch(const std::exception& trouble) {
     std::cerr << trouble.what() << "\n";
     return 1;
