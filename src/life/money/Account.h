@@ -52,7 +52,6 @@ public:
     int cpfMA() const { return _cpfMA; }
     void setCpfOA(int amount) { _cpfOA = amount; }
     void setCpfSA(int amount) { _cpfSA = amount; }
-    void setCpfMA(int amount) { _cpfMA = amount; }
 
     // What the parents paid in the first month, until they have told the player.
     int overspent() const { return _overspent; }

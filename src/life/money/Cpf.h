@@ -15,12 +15,13 @@ public:
     static constexpr int ADDITIONAL_COMBINED_CAP = 60000;
     static constexpr int ADDITIONAL_OA_CAP = 20000;
 
-    static double getEmployerContributionPercent(int age);
     static double getEmployeeContributionPercent(int age);
     static double getOrdinaryAccountContributionPercent(int age);
     static double getSpecialAccountContributionPercent(int age);
     static double getMedisaveAccountContributionPercent(int age);
 
+    // What a salary pays into an account, in dollars.
+    static int getShare(int salary, double percent);
     static int getSalaryAfterCpf(int salary, int age);
     static void compoundInterest(Account& account);
 };

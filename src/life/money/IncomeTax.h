@@ -41,7 +41,6 @@ public:
     int getNetPayable(int year); // of the figures that were last worked out
     int getReliefAmount(int type) const;
 
-    int installmentAmount() const { return _installmentAmount; }
     void setInstallmentAmount(int amount); // for the next twelve months
     void endOfMonth();
 
@@ -78,7 +77,6 @@ private:
     int _totalTotalReliefs = 0;
     int _totalChargeable = 0;
     int _taxPayable = 0;
-    int _rebates = 0;
     std::map<std::string, int> _cacheValues;
     std::vector<int> _newReliefsType;
     Date _lastUpdated;

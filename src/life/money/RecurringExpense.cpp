@@ -1,0 +1,260 @@
+#include "life/money/RecurringExpense.h"
+
+#include "base/Money.h"
+#include "base/Text.h"
+#include "life/GameManager.h"
+#include "life/clock/GameTimeline.h"
+#include "life/money/Account.h"
+#include "life/money/CarText.h"
+#include "life/money/CreditCards.h"
+#include "life/money/Expense.h"
+#include "life/money/Inflation.h"
+#include "life/person/Player.h"
+#include "life/save/Variables.h"
+#include "life/story/ExpenseTitle.h"
+#include "life/story/TextTable.h"
+
+#include <set>
+
+namespace {
+
+enum Column { ID, CATEGORY, CARD, DOUBLE, SHARED, MIN, POINT_1, POINT_2, MAX, STEP, DEFAULT, DANGER, INFLATION };
+
+constexpr int NO_DANGER = 1000000;
+
+std::map<std::string, TableRow> table;
+std::vector<std::string> doubleExpenses;
+std::vector<std::string> sharedExpenses;
+
+using Ids = std::set<std::string>;
+
+// Their loans and policies pay them at the end of the month.
+const Ids PAID_ELSEWHERE{RecurringExpense::ID_HOUSING_LOAN_INSTALLMENT, RecurringExpense::ID_CAR_LOAN_INSTALLMENT,
+    RecurringExpense::ID_INTEGRATED_SHIELD, RecurringExpense::ID_EARLY_CRITICAL_ILLNESS,
+    RecurringExpense::ID_LATE_CRITICAL_ILLNESS, RecurringExpense::ID_LIFE_INSURANCE_WHOLE,
+    RecurringExpense::ID_LIFE_INSURANCE_TERM};
+
+// A working spouse pays half of what home and car cost.
+const Ids SPLIT_WITH_SPOUSE{RecurringExpense::ID_HOUSING_LOAN_INSTALLMENT, "property_tax", "housing_insurance",
+    "maintenance_fee", RecurringExpense::ID_CAR_LOAN_INSTALLMENT, "car_insurance", "servicing", "road_tax", "petrol",
+    "parking_erp"};
+
+// These were halved when the player chose them.
+const Ids SPLIT_FOR_KIDS{RecurringExpense::ID_KID_EXPENSE, RecurringExpense::ID_KID_NECESSITIES,
+    RecurringExpense::ID_KID_PRESCHOOL, RecurringExpense::ID_KID_PRIMARY, RecurringExpense::ID_KID_ENRICHMENT};
+
+const Ids YEARLY_PREMIUMS{RecurringExpense::ID_INTEGRATED_SHIELD, RecurringExpense::ID_EARLY_CRITICAL_ILLNESS,
+    RecurringExpense::ID_LATE_CRITICAL_ILLNESS, RecurringExpense::ID_LIFE_INSURANCE_WHOLE,
+    RecurringExpense::ID_LIFE_INSURANCE_TERM};
+
+const TableRow* rowOf(const std::string& id)
+{
+    const auto found = table.find(id);
+    return found != table.end() ? &found->second : nullptr;
+}
+
+bool isTrue(const TableRow& row, Column column)
+{
+    return lowerCase(row[column]) == "true";
+}
+
+int wholeNumber(const std::string& cell)
+{
+    return wholeDollars(toNumber(cell));
+}
+
+int amountToday(const std::string& id, Column column)
+{
+    const TableRow* row = rowOf(id);
+    if (!row || (*row)[column].empty())
+        return 0;
+    const int amount = wholeNumber((*row)[column]);
+    return isTrue(*row, INFLATION)
+        ? GameManager::instance().inflation().getInflatedAmount(amount, RecurringExpense::getStep(id))
+        : amount;
+}
+
+}
+
+RecurringExpense::RecurringExpense(
+    const std::string& id, int amount, int baseYear, const std::optional<std::string>& title)
+    : _id(id)
+    , _title(title ? title : getTitle(getBaseId(id)))
+    , _baseAmount(amount)
+    , _baseYear(baseYear)
+    , _amount(amount)
+{
+    if (const TableRow* row = rowOf(getBaseId(id)))
+        _category = (*row)[CATEGORY];
+}
+
+void RecurringExpense::changeAmount(int amount, int year)
+{
+    _baseAmount = amount;
+    _amount = amount;
+    _baseYear = year;
+}
+
+void RecurringExpense::pay()
+{
+    if (PAID_ELSEWHERE.count(getBaseId(_id)))
+        return;
+
+    const GameManager& life = GameManager::instance();
+    if (!life.creditCards().hasCreditCard())
+        _isUsingCreditCard = false;
+    const Expense expense(life.gameTimeline().currentDate(), title(), _amount, category());
+    if (!_isUsingCreditCard || !life.creditCards().useCreditCard(expense))
+        life.account().addExpense(expense, true);
+}
+
+void RecurringExpense::inflate()
+{
+    const std::string baseId = getBaseId(_id);
+    const TableRow* row = rowOf(baseId);
+    if (row && !isTrue(*row, INFLATION))
+        return;
+    _amount = GameManager::instance().inflation().getInflatedAmount(_baseAmount, getStep(baseId), _baseYear);
+}
+
+int RecurringExpense::getSpecialAmount() const
+{
+    const bool isSplit
+        = SPLIT_WITH_SPOUSE.count(getBaseId(_id)) && GameManager::instance().player().isMarriedAndSpouseWorking();
+    return isSplit ? wholeDollars(std::ceil(_amount / 2.0)) : _amount;
+}
+
+bool RecurringExpense::allowCreditCard() const
+{
+    const TableRow* row = rowOf(getBaseId(_id));
+    return !row || !(*row)[CARD].empty();
+}
+
+Tree RecurringExpense::save() const
+{
+    const auto textOrNull = [](const std::optional<std::string>& text) { return text ? Tree(*text) : Tree(); };
+    return {
+        {"id", _id},
+        {"title", textOrNull(_title)},
+        {"baseAmount", _baseAmount},
+        {"baseYear", _baseYear},
+        {"amount", _amount},
+        {"category", textOrNull(_category)},
+        {"isUsingCreditCard", _isUsingCreditCard},
+    };
+}
+
+void RecurringExpense::load(const Tree& tree)
+{
+    _id = loadVariable(tree, "id", _id);
+    _title = loadVariable(tree, "title", _title);
+    _baseAmount = loadVariable(tree, "baseAmount", _baseAmount);
+    _baseYear = loadVariable(tree, "baseYear", _baseYear);
+    _amount = loadVariable(tree, "amount", _amount);
+    _category = loadVariable(tree, "category", _category);
+    _isUsingCreditCard = loadVariable(tree, "isUsingCreditCard", _isUsingCreditCard);
+}
+
+void RecurringExpense::parseLoadedData(const std::string&, const std::string& text)
+{
+    table.clear();
+    doubleExpenses.clear();
+    sharedExpenses.clear();
+    for (const TableRow& row : tableRows(text, LineBreaks::KEEP)) {
+        if (row[ID].empty())
+            continue;
+        table.insert_or_assign(row[ID], row);
+        if (isTrue(row, DOUBLE))
+            doubleExpenses.push_back(row[ID]);
+        if (isTrue(row, SHARED))
+            sharedExpenses.push_back(row[ID]);
+    }
+}
+
+int RecurringExpense::getMin(const std::string& id) { return amountToday(id, MIN); }
+int RecurringExpense::getPoint1(const std::string& id) { return amountToday(id, POINT_1); }
+int RecurringExpense::getPoint2(const std::string& id) { return amountToday(id, POINT_2); }
+int RecurringExpense::getMax(const std::string& id) { return amountToday(id, MAX); }
+int RecurringExpense::getDefault(const std::string& id) { return amountToday(id, DEFAULT); }
+
+int RecurringExpense::getStep(const std::string& id)
+{
+    const TableRow* row = rowOf(id);
+    return row && !(*row)[STEP].empty() ? std::max(1, wholeNumber((*row)[STEP])) : 1;
+}
+
+int RecurringExpense::getDangerAmount(const std::string& id)
+{
+    const int danger = amountToday(id, DANGER);
+    return danger ? danger : NO_DANGER;
+}
+
+bool RecurringExpense::isDoubleExpense(const std::string& id)
+{
+    return std::find(doubleExpenses.begin(), doubleExpenses.end(), id) != doubleExpenses.end();
+}
+
+std::vector<std::string> RecurringExpense::getDoubleExpenseIds() { return doubleExpenses; }
+std::vector<std::string> RecurringExpense::getSharedExpenseIds() { return sharedExpenses; }
+
+std::string RecurringExpense::getBaseId(const std::string& id)
+{
+    return id.substr(0, id.find_last_not_of("0123456789") + 1);
+}
+
+std::optional<std::string> RecurringExpense::getTitle(
+    const std::string& baseId, const std::string& param0, const std::string& param1)
+{
+    static const std::map<std::string, std::string> TITLES{
+        {ID_FOOD, ExpenseTitle::FOOD},
+        {ID_TRANSPORT, ExpenseTitle::TRANSPORT},
+        {ID_SHOPPING, ExpenseTitle::SHOPPING},
+        {ID_ENTERTAINMENT, ExpenseTitle::BILLS},
+        {ID_SPORTS, ExpenseTitle::SPORTS},
+        {ID_PARENTS_ALLOWANCE, ExpenseTitle::PARENTS_ALLOWANCE},
+        {ID_KIDS_ALLOWANCE, ExpenseTitle::KIDS_ALLOWANCE},
+        {ID_KID_EXPENSE, ExpenseTitle::KID_EXPENSES},
+        {ID_KID_NECESSITIES, ExpenseTitle::KID_NECESSITIES},
+        {ID_KID_PRESCHOOL, ExpenseTitle::KID_PRESCHOOL_EDUCATION},
+        {ID_KID_ENRICHMENT, ExpenseTitle::KID_ENRICHMENT},
+        {ID_KID_PRIMARY, ExpenseTitle::KID_PRIMARY_SCHOOL_EDUCATION},
+        {ID_KID_SECONDARY, ExpenseTitle::KID_SECONDARY_SCHOOL_EDUCATION},
+        {ID_KID_JC, ExpenseTitle::KID_JC_EDUCATION},
+        {ID_KID_POLY, ExpenseTitle::KID_POLY_EDUCATION},
+        {ID_KID_UNI, ExpenseTitle::KID_UNI_EDUCATION},
+        {ID_ACCIDENT_INSURANCE, ExpenseTitle::PERSONAL_ACCIDENT_INSURANCE},
+        {ID_INTEGRATED_SHIELD, ExpenseTitle::INTEGRATED_SHIELD_INSURANCE},
+        {ID_EARLY_CRITICAL_ILLNESS, ExpenseTitle::EARLY_CRITICAL_ILLNESS_INSURANCE},
+        {ID_LATE_CRITICAL_ILLNESS, ExpenseTitle::LATE_CRITICAL_ILLNESS_INSURANCE},
+        {ID_LIFE_INSURANCE_WHOLE, ExpenseTitle::LIFE_INSURANCE_WHOLE},
+        {ID_LIFE_INSURANCE_TERM, ExpenseTitle::LIFE_INSURANCE_TERM},
+        {ID_DAD_INSURANCE, ExpenseTitle::DAD_HEALTH_INSURANCE},
+        {ID_INCOME_TAX_INSTALLMENT, ExpenseTitle::INCOME_TAX_INSTALLMENT},
+        {ID_COLLEGE_LOAN_INSTALLMENT, ExpenseTitle::TUITION_FEE_LOAN_INSTALLMENT},
+        {ID_HOUSING_LOAN_INSTALLMENT, ExpenseTitle::HOUSING_LOAN_INSTALLMENT},
+        {ID_CAR_LOAN_INSTALLMENT, ExpenseTitle::CAR_LOAN_INSTALLMENT},
+        {ID_DAD_DIALYSIS_PAYMENT, ExpenseTitle::DAD_DIALYSIS_PAYMENT},
+        {ID_PET_FOOD, ExpenseTitle::PET_FOOD},
+    };
+    if (baseId == "petrol")
+        return CarText::getTitle(baseId);
+    const auto title = TITLES.find(baseId);
+    if (title == TITLES.end())
+        return {};
+    return ExpenseTitle::getTitle(title->second, param0, param1);
+}
+
+std::string RecurringExpense::getBlurb(const std::string& id)
+{
+    const std::string baseId = getBaseId(id);
+    if (YEARLY_PREMIUMS.count(baseId))
+        return "Amount is after dividing the annual premium by 12 months";
+
+    const bool isSplit = GameManager::instance().player().isMarriedAndSpouseWorking();
+    if (baseId == ID_HOUSING_LOAN_INSTALLMENT)
+        return std::string("Amount is exclusive of CPF installment")
+            + (isSplit ? " and after splitting evenly with your spouse" : "");
+    if (isSplit && (SPLIT_WITH_SPOUSE.count(baseId) || SPLIT_FOR_KIDS.count(baseId)))
+        return "Amount is after splitting evenly with your spouse";
+    return "";
+}
