@@ -7,7 +7,9 @@
 
 void checkNeeds(const Sketch& sketch, const std::filesystem::path& vocabulary)
 {
-    std::set<std::string> wrong, needed;
+    // What is wrong, and with which folders: the same fault often shows in many.
+    std::map<std::string, std::set<std::string>> wrong;
+    std::set<std::string> needed;
 
     std::map<std::string, std::vector<const Picture*>> folders;
     for(const auto& [path, atlas] : sketch.atlases())
@@ -23,7 +25,7 @@ void checkNeeds(const Sketch& sketch, const std::filesystem::path& vocabulary)
             for(std::string folder; list >> folder;)
                 for(const Picture* picture : folders[folder])
                     if(!names.insert(picture->name).second)
-                        wrong.insert(picture->place + ": \"" + picture->name + "\" is twice in " + need.folders);
+                        wrong[picture->place + ": \"" + picture->name + "\" is twice in "].insert(need.folders);
         }
         needed.insert(need.name);
         // A name that ends in "*" begins those of a row of pictures.
@@ -32,7 +34,7 @@ void checkNeeds(const Sketch& sketch, const std::filesystem::path& vocabulary)
         const auto first = names.lower_bound(start);
         if(first == names.end() || (isRow ? first->compare(0, start.size(), start) != 0 : *first != start))
             if(!sketch.atlases().count("textures/" + start))
-                wrong.insert(need.place + ": \"" + start + "\" is missing in " + need.folders);
+                wrong[need.place + ": \"" + start + "\" is missing in "].insert(need.folders);
         if(isRow)
             needed.insert(start);
     }
@@ -42,10 +44,16 @@ void checkNeeds(const Sketch& sketch, const std::filesystem::path& vocabulary)
     const std::regex constant("const char\\* [A-Z0-9_]+ = \"([^\"]+)\"");
     for(std::sregex_iterator at(code.begin(), code.end(), constant), end; at != end; ++at)
         if(!needed.count((*at)[1]))
-            wrong.insert(vocabulary.string() + ": no screen's folders need \"" + (*at)[1].str() + "\"");
+            wrong[vocabulary.string() + ": \"" + (*at)[1].str() + "\" is needed by no screen in art/needed.xml"];
 
-    for(const std::string& line : wrong)
-        std::cerr << line << "\n";
+    for(const auto& [fault, sets] : wrong) {
+        std::cerr << fault;
+        if(!sets.empty())
+            std::cerr << *sets.begin();
+        if(sets.size() > 1)
+            std::cerr << ", and " << sets.size() - 1 << " more sets";
+        std::cerr << "\n";
+    }
     if(!wrong.empty())
         fail("art", std::to_string(wrong.size()) + " pictures are not where the game looks for them");
 }
