@@ -60,9 +60,9 @@ Foley::Foley(const std::string& path)
                     complain("no such word: " + word);
                 numbers = &layer.words[word];
             } else {
-                std::istringstream number(word);
+                std::istringstream digits(word);
                 double value;
-                if (!(number >> value) || !number.eof())
+                if (!(digits >> value) || !digits.eof())
                     complain("no number: " + word);
                 numbers->push_back(value);
             }
@@ -75,6 +75,8 @@ Foley::Foley(const std::string& path)
             _longest = value;
         else if (layer.kind == "louder")
             _louder = value;
+        else if (_loopSeconds == 0 && (layer.kind == "noise" || layer.kind == "crowd"))
+            complain(layer.kind + " has no end: say first where the sound loops");
         else if (kinds.count(layer.kind))
             _layers.push_back(std::move(layer));
         else
@@ -96,8 +98,11 @@ double Foley::pinkNoise()
     return (_pink[0] + _pink[1] + _pink[2] + white * 0.1848) * 0.25;
 }
 
-Wave Foley::perform(const Wave& notes)
+Wave Foley::perform(Wave notes)
 {
+    // As strong as one event, so that volumes in the file compare.
+    if (notes.size())
+        notes.amplify(0.5 / notes.peak());
     Wave all;
     bool placed = false;
     for (const Layer& layer : _layers) {
@@ -183,7 +188,7 @@ void Foley::speak(Wave& wave, const Layer& layer)
     const double pitch = chance(range[0], range[1]);
     const double mouth = 0.9 + 0.3 * std::clamp((pitch - 100) / 200, 0.0, 1.0); // small heads ring higher
     const double right = chance(0.1, 0.9), near = chance(0.4, 1);
-    Filter throat = Filter::lowPass(900, 0.5);
+    Filter throat = Filter::lowPass(2400, 0.5);
     Filter first = Filter::bandPass(500, 6), second = Filter::bandPass(1400, 9);
     double turn = 0;
     double at = chance(0, 3);

@@ -20,7 +20,7 @@ public:
     double louder() const { return _louder; }
 
     // Puts the notes of the same name, if there are any, under the layers.
-    Wave perform(const Wave& notes);
+    Wave perform(Wave notes);
 
 private:
     using Numbers = std::vector<double>;

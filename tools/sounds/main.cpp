@@ -33,10 +33,9 @@ void make(const std::string& soundfont, const Kind& kind, const std::string& tar
             foley.emplace(part);
 
     Wave wave = foley ? foley->perform(notes.wave) : notes.wave;
-    if (foley && foley->loopSeconds() > 0)
-        wave.loop(samples(foley->loopSeconds()));
-    else if (foley && foley->loopsAtLastBar())
-        wave.loop(notes.lastBar);
+    const std::size_t loop = !foley ? 0 : foley->loopsAtLastBar() ? notes.lastBar : samples(foley->loopSeconds());
+    if (loop)
+        wave.loop(loop);
     else {
         wave.trim();
         if (foley && foley->longest() > 0 && wave.size() > samples(foley->longest())) {
