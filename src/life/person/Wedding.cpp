@@ -1,0 +1,78 @@
+#include "life/person/Wedding.h"
+
+#include "base/Money.h"
+#include "life/GameManager.h"
+#include "life/clock/ChallengeData.h"
+#include "life/clock/GameTimeline.h"
+#include "life/money/Account.h"
+#include "life/money/Expense.h"
+#include "life/money/Income.h"
+#include "life/person/Attributes.h"
+#include "life/person/LifeCards.h"
+#include "life/person/Player.h"
+#include "life/story/FlowText.h"
+
+namespace {
+
+const GameManager& life()
+{
+    return GameManager::instance();
+}
+
+void payBill(const char* title, int amount)
+{
+    life().account().addExpense({life().gameTimeline().currentDate(), FlowText::getText(title), amount}, true);
+}
+
+int discounted(int cost, int percent)
+{
+    return wholeDollars(cost * (1 - percent / 100.0));
+}
+
+}
+
+Wedding::Wedding(int proposalCost, int partyCost, int honeymoonCost)
+    : _proposalCost(proposalCost)
+    , _partyCost(partyCost)
+    , _honeymoonCost(honeymoonCost)
+{
+}
+
+bool Wedding::isAffordable() const
+{
+    return life().account().cashSavings() >= total();
+}
+
+void Wedding::pay() const
+{
+    payBill(FlowText::MARRIAGE_PROPOSAL_COST_TITLE, _proposalCost);
+    payBill(FlowText::MARRIAGE_WEDDING_COST_TITLE, discounted(_partyCost, _partyDiscount));
+    payBill(FlowText::MARRIAGE_HONEYMOON_COST_TITLE, discounted(_honeymoonCost, _honeymoonDiscount));
+    life().lifecards().addRecord(LifeCards::ID_MARRIAGE);
+    life().challenges().travelled(life().gameTimeline().currentDate());
+}
+
+void Wedding::marry() const
+{
+    life().player().setIsMarried(true);
+}
+
+int Wedding::getReimbursement() const
+{
+    const double social = life().attributes().getAttribute(Attributes::SOCIAL);
+    return wholeDollars(_partyCost * (social / 100 * (1.2 - 0.5) + 0.5));
+}
+
+void Wedding::receiveReimbursement() const
+{
+    life().account().addIncome({life().gameTimeline().currentDate(),
+        FlowText::getText(FlowText::MARRIAGE_REIMBURSEMENT_TITLE), getReimbursement(),
+        Income::TYPE_WEDDING_REIMBURSEMENT});
+}
+
+void Wedding::celebrate() const
+{
+    pay();
+    marry();
+    receiveReimbursement();
+}
