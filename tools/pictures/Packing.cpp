@@ -74,7 +74,7 @@ std::vector<std::string> pack(const Atlas& atlas, const std::vector<Canvas>& pai
 
     std::vector<std::string> written;
     for(size_t sheet = 0; sheet < layout.heights.size(); ++sheet) {
-        const std::string path = atlas.path + (sheet ? std::to_string(sheet + 1) : "");
+        const std::string path = atlas.path + (sheet ? "-" + std::to_string(sheet + 1) : "");
         Canvas canvas(width, layout.heights[sheet]);
         std::string list;
         for(size_t i = 0; i < painted.size(); ++i) {
