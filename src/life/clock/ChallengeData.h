@@ -47,7 +47,8 @@ public:
     void load(const Tree& tree) override;
 
 private:
-    int yearsToTravel() const;
+    int chosen(int id) const { return id == CHALLENGES_NON ? _challenge : id; }
+    int mostYears() const;
     ProgressSlots travelledPeriods(int years) const;
     double loanPaidOff() const;
     double savingsReached() const;

@@ -22,8 +22,6 @@ public:
     int decayRate() const { return 2; } // stress that an episode leaves behind
     const std::string& chapterBgm() const { return _chapterBgm; }
 
-    // Earlier days first, and on one day those that somebody has to play.
-    static void sortGameEventSchedules(std::vector<GameEventSchedule>& events);
     std::vector<GameEventSchedule> getFixedEvents(const Date& from, const Date& to) const; // both days included
 
     // Never the same event twice in a row; empty when nothing fits this life.

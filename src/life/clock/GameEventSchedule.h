@@ -28,6 +28,9 @@ public:
     bool isPassive() const { return _isPassive; }
     void setIsPassive(bool isPassive) { _isPassive = isPassive; }
 
+    // Earlier days first, and on one day those that somebody has to play.
+    bool isBefore(const GameEventSchedule& other) const;
+
     // Moves a recurring event on to its first day after `now`.
     void next(const Date& now);
 

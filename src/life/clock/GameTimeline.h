@@ -43,7 +43,7 @@ public:
     void addNextEvent(const std::string& id, bool isRandom = false, int data = 0);
     // The first event of that id which is on that day or has that data.
     void removeGameEvent(const std::string& id, const std::optional<Date>& date = {}, int data = -1);
-    void clearEventSchedule() { _schedule.clear(); }
+    void clearEventSchedule();
     const std::deque<GameEventSchedule>& schedule() const { return _schedule; }
 
     const Date& currentDate() const { return _currentDate; }
@@ -76,15 +76,16 @@ public:
     void load(const Tree& tree) override;
 
 private:
-    void openChapter(); // the chapter object and what it offers
+    void openChapter();
     void setChapter(int id);
     void startEpisode(const Date& firstDay);
-    void jump(int level);
-    void liveThroughMonths(const Date& until);
+    void jumpToChapter(int chapter);
+    void liveThroughMonthsSinceStart();
+    void forgetWhatIsPast();
     void endMonth(bool isCatchingUp);
     void endYear();
     void takeNextEntry();
-    void insert(GameEventSchedule entry);
+    void runPassive(const GameEventSchedule& entry);
     void refreshNextActiveEventDate();
     double daysPerSecond() const;
     double progressOf(double days) const;
@@ -94,11 +95,11 @@ private:
     int _episodesLeft = 0;
     double _realTimePassed = 0; // seconds towards the next day
     bool _isProcessingEvent = false;
-    int _endGameAge = 35;
     Date _currentDate;
     Date _episodeStartDate;
     Date _episodeEndDate;
     Date _nextRandomEventDate;
     Date _nextActiveEventDate;
     std::deque<GameEventSchedule> _schedule;
+    bool _isInOrder = true; // addNextEvent may jump the queue
 };

@@ -1,0 +1,169 @@
+#include "life/clock/ChallengeData.h"
+
+#include "life/GameManager.h"
+#include "life/clock/GameTimeline.h"
+#include "life/money/Account.h"
+#include "life/money/CollegeLoan.h"
+#include "life/money/Loans.h"
+#include "life/person/Player.h"
+#include "life/save/SaveManager.h"
+#include "life/save/Variables.h"
+#include "life/story/Textures.h"
+
+namespace {
+
+struct Challenge {
+    std::string title;
+    std::string description = "Coming Soon!";
+    std::string prize = "Coming Soon!";
+    std::string thumbnail;
+};
+
+Challenge describe(int id)
+{
+    switch (id) {
+    case ChallengeData::CHALLENGES_FRESH_GRAD:
+        return {"THE $100K CHALLENGE", "Achieve financial freedom\nand the lifestyle you want!",
+            "Stand a chance to meet\na prominent CEO!", Textures::THUMB_FRESH_GRAD};
+    case ChallengeData::CHALLENGES_PHILANTHROPIST:
+        return {.title = "THE PHILANTHROPIST", .thumbnail = Textures::THUMB_PHILANTHROPIST};
+    case ChallengeData::CHALLENGES_UNLUCKY_GUY:
+        return {.title = "THE UNLUCKY GUY", .thumbnail = Textures::THUMB_UNLUCKY_GUY};
+    default: return {};
+    }
+}
+
+int yearsPlayed(const Date& date)
+{
+    return date.year() - GameManager::instance().GAME_START_YEAR();
+}
+
+}
+
+std::string ChallengeData::getTitle(int id) const
+{
+    return describe(chosen(id)).title;
+}
+
+std::string ChallengeData::getDescription(int id) const
+{
+    return describe(chosen(id)).description;
+}
+
+std::string ChallengeData::getPrizeDescription(int id) const
+{
+    return describe(chosen(id)).prize;
+}
+
+std::string ChallengeData::getThumbnailTextureName(int id) const
+{
+    return describe(chosen(id)).thumbnail;
+}
+
+std::vector<std::string> ChallengeData::getCriteria(int id) const
+{
+    if (chosen(id) != CHALLENGES_FRESH_GRAD)
+        return {};
+    return {"Pay Off My Tuition Fee Loan", "Travel overseas every 2 years", "Save $100,000 by age 30"};
+}
+
+std::vector<int> ChallengeData::getProgressType(int id) const
+{
+    if (chosen(id) != CHALLENGES_FRESH_GRAD)
+        return {};
+    return {PROGRESSTYPE_PERCENT, PROGRESSTYPE_SLOTS, PROGRESSTYPE_PERCENT};
+}
+
+std::vector<ChallengeData::Progress> ChallengeData::getProgress(int id) const
+{
+    if (chosen(id) != CHALLENGES_FRESH_GRAD)
+        return {};
+    return {loanPaidOff(), getTravelledSlotsFulfilled(), savingsReached()};
+}
+
+double ChallengeData::loanPaidOff() const
+{
+    const CollegeLoan& loan = GameManager::instance().loans().collegeLoan();
+    return loan.beginningPrincipal() > 0 ? 1 - double(loan.currentPrincipal()) / loan.beginningPrincipal() : 0;
+}
+
+double ChallengeData::savingsReached() const
+{
+    const int saved = GameManager::instance().account().cashSavings();
+    return std::min(1.0, double(saved) / CRITERIA_FRESHGRAD_ACCUM_ASSETS);
+}
+
+int ChallengeData::mostYears() const
+{
+    return GameManager::instance().player().isMale() ? 6 : 8;
+}
+
+void ChallengeData::travelled(const Date& date)
+{
+    if (GameManager::instance().mode() != GameManager::MODE_CHALLENGE)
+        return;
+    const int year = yearsPlayed(date);
+    if (year >= 0 && year < mostYears())
+        _travelledDates[year] = date;
+}
+
+ProgressSlots ChallengeData::getTravelledSlotsFulfilled() const
+{
+    return travelledPeriods(yearsPlayed(GameManager::instance().gameTimeline().currentDate()) + 1);
+}
+
+ProgressSlots ChallengeData::travelledPeriods(int years) const
+{
+    ProgressSlots periods;
+    periods.complete = true;
+    for (int year = 0; year < std::min(years, mostYears()); year += 2) {
+        if (!_travelledDates[year] && !_travelledDates[year + 1]) {
+            periods.complete = false;
+            break;
+        }
+        periods.setSlot(year / 2, "Travelled");
+    }
+    return periods;
+}
+
+bool ChallengeData::checkEGC() const
+{
+    if (_challenge != CHALLENGES_FRESH_GRAD)
+        return false;
+    // The game ends on a New Year's Day: nobody could have travelled in a
+    // period that only begins with it.
+    const int year = yearsPlayed(GameManager::instance().gameTimeline().currentDate());
+    const bool isPeriodNew = year % 2 == 0;
+    return loanPaidOff() >= 1 && travelledPeriods(isPeriodNew ? year : year + 1).complete && savingsReached() >= 1;
+}
+
+void ChallengeData::completeChallenge()
+{
+    SaveManager::setChallengeCompleted(_challenge);
+}
+
+void ChallengeData::reset()
+{
+    _challenge = CHALLENGES_NON;
+    _travelledDates = {};
+}
+
+Tree ChallengeData::save() const
+{
+    Tree tree = Tree::object();
+    saveVariable(tree, "challenge", _challenge);
+    Tree dates = Tree::object();
+    for (std::size_t year = 0; year < _travelledDates.size(); ++year)
+        saveVariable(dates, std::to_string(year), _travelledDates[year]);
+    tree["travelledDates"] = dates;
+    return tree;
+}
+
+void ChallengeData::load(const Tree& tree)
+{
+    _challenge = loadVariable(tree, "challenge", _challenge);
+    if (!hasVariable(tree, "travelledDates"))
+        return;
+    for (std::size_t year = 0; year < _travelledDates.size(); ++year)
+        _travelledDates[year] = loadVariable(tree.at("travelledDates"), std::to_string(year), _travelledDates[year]);
+}

@@ -1,0 +1,486 @@
+#include "life/clock/GameTimeline.h"
+
+#include "base/Constants.h"
+#include "base/Money.h"
+#include "base/Utils.h"
+#include "life/GameManager.h"
+#include "life/Outside.h"
+#include "life/clock/Chapter.h"
+#include "life/clock/DeveloperSetup.h"
+#include "life/money/Account.h"
+#include "life/money/Cars.h"
+#include "life/money/CreditCards.h"
+#include "life/money/Houses.h"
+#include "life/money/IncomeTax.h"
+#include "life/money/Inflation.h"
+#include "life/money/Insurance.h"
+#include "life/money/Lifestyle.h"
+#include "life/money/Loans.h"
+#include "life/person/Attributes.h"
+#include "life/person/Career.h"
+#include "life/person/Illness.h"
+#include "life/person/Kids.h"
+#include "life/person/LifeCards.h"
+#include "life/person/Player.h"
+#include "life/person/Thoughts.h"
+#include "life/save/SaveManager.h"
+#include "life/save/Variables.h"
+#include "life/story/CommonEvents.h"
+#include "life/story/GameEventParser.h"
+#include "life/story/RecurringEvents.h"
+
+namespace {
+
+constexpr const char* ID_MONTH_ENDED = "month_ended";
+constexpr double MS_PER_DAY = 86400000;
+
+bool isBefore(const GameEventSchedule& one, const GameEventSchedule& other)
+{
+    return one.isBefore(other);
+}
+
+}
+
+// --- A new life
+
+void GameTimeline::startGame()
+{
+    GameManager& life = GameManager::instance();
+    life.setGameId(Outside::instance().newGameId());
+    Outside::instance().countEvent("start_game", 0);
+
+    const bool isChallenge = life.mode() == GameManager::MODE_CHALLENGE;
+    _currentDate = life.GAME_START_DATE_OBJECT().plusMonths(isChallenge ? 1 : 0);
+    setChapter(CHAPTER_1);
+    if (GameManager::hack > 0) {
+        jumpToChapter(GameManager::hack - 1);
+        forgetWhatIsPast();
+    }
+
+    for (GameEventSchedule entry : RecurringEvents::getEventSchedules()) {
+        if (GameManager::hack > 0)
+            entry.next(_currentDate.plusDays(-1));
+        addGameEventSchedule(std::move(entry));
+    }
+    const Date newYear{_currentDate.year() + 1, 0, 1};
+    addPassiveGameEvent(newYear, CommonEvents::ID_YEAR_ENDED);
+    _nextRandomEventDate = life.chapter().getNextRandomEventDate(_currentDate);
+    addGameEvent(_nextRandomEventDate, CommonEvents::ID_RANDOM_EVENT);
+
+    const int startAge = life.player().isMale() ? Constants::START_AGE_MALE : Constants::START_AGE_FEMALE;
+    const int endAge = GameManager::hack >= 4 ? 100 : isChallenge ? 30 : 35;
+    const int endYear = life.GAME_START_YEAR() + endAge - startAge;
+    addGameEvent({endYear - 1, 11, 1}, CommonEvents::ID_CAREER_CRISIS);
+    addGameEvent({endYear, 0, 1}, CommonEvents::ID_ACT_1_ENDED);
+}
+
+void GameTimeline::jumpToChapter(int chapter)
+{
+    const GameManager& life = GameManager::instance();
+    const int year = life.GAME_START_YEAR();
+    const bool isChallenge = life.mode() == GameManager::MODE_CHALLENGE;
+    switch (chapter) {
+    case CHAPTER_1: _currentDate = life.GAME_START_DATE_OBJECT().plusMonths(3); break;
+    case CHAPTER_2: _currentDate = {year + 1, 0, 1}; break;
+    case CHAPTER_3: _currentDate = {year + (isChallenge ? 5 : 8), 5, 1}; break;
+    case CHAPTER_4: _currentDate = {year + 20, 5, 1}; break;
+    default: _currentDate = {year + 45, 5, 1}; break;
+    }
+    setChapter(chapter);
+    DeveloperSetup::init(_currentDate);
+    liveThroughMonthsSinceStart();
+}
+
+void GameTimeline::liveThroughMonthsSinceStart()
+{
+    const GameManager& life = GameManager::instance();
+    const Date today = _currentDate;
+    for (Date month = life.GAME_START_DATE_OBJECT(); month < today; month = month.plusMonths(1)) {
+        _currentDate = month;
+        endMonth(true);
+        _currentDate = month.plusMonths(1);
+        if (_currentDate.month() == 0)
+            endYear();
+    }
+    _currentDate = today;
+    const int startAge = life.player().isMale() ? Constants::START_AGE_MALE : Constants::START_AGE_FEMALE;
+    life.player().setAge(startAge + today.year() - life.GAME_START_YEAR());
+}
+
+void GameTimeline::forgetWhatIsPast()
+{
+    std::deque<GameEventSchedule> past;
+    while (!_schedule.empty() && _schedule.front().date() <= _currentDate) {
+        past.push_back(std::move(_schedule.front()));
+        _schedule.pop_front();
+    }
+    for (GameEventSchedule& entry : past) {
+        if (entry.recurringType() == GameEventSchedule::RECURRING_NONE)
+            continue;
+        entry.next(_currentDate.plusDays(-1));
+        addGameEventSchedule(std::move(entry));
+    }
+}
+
+// --- Chapters and episodes
+
+void GameTimeline::openChapter()
+{
+    GameManager::instance().setChapter(Chapter::create(_chapterId));
+}
+
+void GameTimeline::setChapter(int id)
+{
+    _chapterId = id;
+    openChapter();
+    startChapterBgm();
+    _episode = 0;
+    _episodesLeft = GameManager::instance().chapter().totalEpisodes();
+    // A new life also gets what was planned for before its first day.
+    const bool isNewLife = _episodeEndDate == Date{};
+    startEpisode(isNewLife ? Date{}.plusDays(1) : _currentDate);
+}
+
+void GameTimeline::startChapterBgm() const
+{
+    Outside::instance().playMusic(GameManager::instance().chapter().chapterBgm());
+}
+
+void GameTimeline::startEpisode(const Date& firstDay)
+{
+    GameManager& life = GameManager::instance();
+    _realTimePassed = 0;
+    _episodeStartDate = _currentDate;
+    _episodeEndDate = _chapterId == CHAPTER_1 ? Utils::getLastDayOfMonth(_currentDate.year(), _currentDate.month() + 1)
+                                              : Utils::getLastDayOfYear(_currentDate.year() + 1);
+    addGameEvent(_episodeEndDate, CommonEvents::ID_EPISODE_ENDED);
+    for (GameEventSchedule& event : life.chapter().getFixedEvents(firstDay, _episodeEndDate))
+        addGameEventSchedule(std::move(event));
+    life.thoughts().setDefaultThoughts(life.chapter().getDefaultThoughts());
+    life.cars().addAccidentPlayerDate();
+}
+
+void GameTimeline::endEpisode()
+{
+    GameManager& life = GameManager::instance();
+    life.attributes().decay();
+    ++_episode;
+    --_episodesLeft;
+    // Today belonged to the episode that ends: its events have been.
+    const Date tomorrow = _currentDate.plusDays(1);
+    if (_episodesLeft > 0) {
+        startEpisode(tomorrow);
+    } else if (_chapterId < CHAPTER_5) {
+        Outside::instance().countEvent("complete_chapter", _chapterId);
+        setChapter(_chapterId + 1);
+    } else {
+        _episodesLeft = 1; // a long life outlasts its last chapter
+        startEpisode(tomorrow);
+    }
+
+    // No autosave of a life that is about to go bankrupt: there would be no way back.
+    life.lifecards().endEpisode();
+    const Account& account = life.account();
+    if (_currentDate <= Account::START_CHECKING_CASHFLOW_DATE() || account.hasEnoughReserve())
+        SaveManager::save(SaveManager::AUTOSAVE_SLOT);
+}
+
+// --- The passing of time
+
+double GameTimeline::daysPerSecond() const
+{
+    return _chapterId == CHAPTER_1 ? 4 : _chapterId == CHAPTER_2 ? 28 : 56;
+}
+
+void GameTimeline::update(double seconds)
+{
+    if (_isProcessingEvent)
+        return;
+    if (!_schedule.empty() && _schedule.front().date() <= _currentDate) {
+        takeNextEntry();
+        return;
+    }
+    _realTimePassed += seconds;
+    const int days = clampToInt(_realTimePassed * daysPerSecond());
+    if (days < 1)
+        return;
+    _realTimePassed -= days / daysPerSecond();
+    _currentDate = _currentDate.plusDays(days);
+    GameManager::instance().account().checkForBankruptcy();
+}
+
+void GameTimeline::takeNextEntry()
+{
+    GameEventSchedule entry = std::move(_schedule.front());
+    _schedule.pop_front();
+    refreshNextActiveEventDate();
+    if (entry.isPassive()) {
+        runPassive(entry);
+    } else {
+        _currentDate = entry.date();
+        _isProcessingEvent = true;
+        newEventSignal.dispatch(entry.gameEventId(), entry.isRandomEvent(), entry.data());
+    }
+    if (entry.recurringType() != GameEventSchedule::RECURRING_NONE) {
+        entry.next(_currentDate);
+        addGameEventSchedule(std::move(entry));
+    }
+}
+
+void GameTimeline::runPassive(const GameEventSchedule& entry)
+{
+    const GameEventDetails* event = GameEventParser::getBlock(entry.gameEventId());
+    if (!event || event->eventDatas.empty() || event->eventDatas.front().type != EventViewData::TYPE_FUNCTION)
+        return;
+    // A long frame may be days past it: it still happens on its own day.
+    const Date today = _currentDate;
+    _currentDate = entry.date();
+    const GameEventData& page = event->eventDatas.front();
+    ScriptParser::parseFunction(
+        GameEventParser::getFunction(page.id), page.useGivenData ? entry.data() : page.typeType);
+    _currentDate = today;
+}
+
+// --- What the calendar itself brings
+
+void GameTimeline::randomEvent()
+{
+    GameManager& life = GameManager::instance();
+    if (life.player().state() == Player::STATE_OVERTIME)
+        life.player().setState(Player::STATE_NORMAL);
+    life.illness().nextTurn();
+    Chapter& chapter = life.chapter();
+    if (!life.player().isSick()) {
+        const std::string id = chapter.getRandomEventId();
+        if (!id.empty())
+            addGameEvent(_currentDate, id, true, chapter.getKidIndex(id));
+        if (_chapterId != CHAPTER_1 && life.illness().rollIll())
+            addGameEvent(_currentDate.plusDays(1), life.illness().getChapterIllness(_chapterId));
+    }
+    _nextRandomEventDate = chapter.getNextRandomEventDate(_currentDate);
+    addGameEvent(_nextRandomEventDate, CommonEvents::ID_RANDOM_EVENT);
+}
+
+void GameTimeline::monthEnded()
+{
+    endMonth(false);
+}
+
+void GameTimeline::endMonth(bool isCatchingUp)
+{
+    GameManager& life = GameManager::instance();
+    life.career().payday();
+    life.kids().giveParentsPay();
+    life.houses().addSpouseHousingContribution();
+    life.cars().addSpouseCarContribution();
+    life.loans().endOfMonth();
+    life.insurance().endOfMonth();
+    life.incomeTax().endOfMonth();
+    life.creditCards().endOfMonth(isCatchingUp);
+    if (!isCatchingUp) {
+        life.account().checkForBankruptcy();
+        life.account().checkCashflow();
+    }
+}
+
+void GameTimeline::yearEnded()
+{
+    addPassiveGameEvent({_currentDate.year() + 1, 0, 1}, CommonEvents::ID_YEAR_ENDED);
+    endYear();
+}
+
+void GameTimeline::endYear()
+{
+    GameManager& life = GameManager::instance();
+    life.houses().payYearlyExpenses();
+    life.houses().compoundCpfInterest();
+    life.career().performanceReview();
+    life.account().compoundCpfInterest();
+    life.account().endYear();
+    life.inflation().inflate();
+    life.lifestyle().inflate();
+    endYearSignal.dispatch();
+}
+
+void GameTimeline::episodeEnded()
+{
+    episodeEndedSignal.dispatch();
+}
+
+void GameTimeline::gameEnded()
+{
+    Outside::instance().countEvent("complete_game", 0);
+    endGameSignal.dispatch();
+}
+
+// --- The schedule
+
+void GameTimeline::addGameEventSchedule(GameEventSchedule entry)
+{
+    if (!_isInOrder) {
+        std::stable_sort(_schedule.begin(), _schedule.end(), isBefore);
+        _isInOrder = true;
+    }
+    auto place = std::upper_bound(_schedule.begin(), _schedule.end(), entry, isBefore);
+    // The review at an episode's end shows the last month's pay too.
+    if (entry.gameEventId() == ID_MONTH_ENDED) {
+        for (auto other = place; other != _schedule.begin() && !std::prev(other)->isBefore(entry);) {
+            --other;
+            if (other->gameEventId() == CommonEvents::ID_EPISODE_ENDED)
+                place = other;
+        }
+    }
+    _schedule.insert(place, std::move(entry));
+    refreshNextActiveEventDate();
+}
+
+void GameTimeline::addGameEvent(const Date& date, const std::string& id, bool isRandom, int data)
+{
+    addGameEventSchedule({date, id, isRandom, data});
+}
+
+void GameTimeline::addPassiveGameEvent(const Date& date, const std::string& id, bool isRandom, int data)
+{
+    GameEventSchedule entry(date, id, isRandom, data);
+    entry.setIsPassive(true);
+    addGameEventSchedule(std::move(entry));
+}
+
+void GameTimeline::addGameEventToday(const std::string& id, bool isRandom, int data)
+{
+    addGameEvent(_currentDate, id, isRandom, data);
+}
+
+void GameTimeline::addNextEvent(const std::string& id, bool isRandom, int data)
+{
+    _schedule.emplace_front(_currentDate, id, isRandom, data);
+    if (_schedule.size() > 1 && _schedule[1].isBefore(_schedule[0]))
+        _isInOrder = false;
+    refreshNextActiveEventDate();
+}
+
+void GameTimeline::removeGameEvent(const std::string& id, const std::optional<Date>& date, int data)
+{
+    const auto entry = std::find_if(_schedule.begin(), _schedule.end(), [&](const GameEventSchedule& entry) {
+        return entry.gameEventId() == id
+            && ((!date && data == -1) || (date && *date == entry.date()) || (data != -1 && data == entry.data()));
+    });
+    if (entry != _schedule.end())
+        _schedule.erase(entry);
+}
+
+void GameTimeline::clearEventSchedule()
+{
+    _schedule.clear();
+    _isInOrder = true;
+}
+
+void GameTimeline::refreshNextActiveEventDate()
+{
+    for (const GameEventSchedule& entry : _schedule) {
+        if (!entry.isPassive()) {
+            _nextActiveEventDate = entry.date();
+            return;
+        }
+    }
+}
+
+// --- What the screen shows of it
+
+std::string GameTimeline::getChapterTagline() const
+{
+    switch (_chapterId) {
+    case CHAPTER_1: return "Venturing Out";
+    case CHAPTER_2: return "Chasing Aspirations";
+    case CHAPTER_3: return "More Than One";
+    case CHAPTER_4: return "Coping With Problems";
+    case CHAPTER_5: return "Nothing Lasts Forever";
+    default: return " ";
+    }
+}
+
+bool GameTimeline::isFirstMonth() const
+{
+    const Date start = GameManager::instance().GAME_START_DATE_OBJECT();
+    return _currentDate < Date{start.year(), start.month() + 1, 2};
+}
+
+double GameTimeline::progressOf(double days) const
+{
+    const double length = _episodeEndDate.dayNumber() - _episodeStartDate.dayNumber() + 1;
+    return days * MS_PER_DAY / (length * MS_PER_DAY - 1);
+}
+
+double GameTimeline::getEpisodeProgress() const
+{
+    const double partOfToday = _realTimePassed * daysPerSecond();
+    return progressOf(_currentDate.dayNumber() - _episodeStartDate.dayNumber() + partOfToday);
+}
+
+double GameTimeline::getNextRandomEventProgress() const
+{
+    if (_nextRandomEventDate == Date{})
+        return -1;
+    return progressOf(_nextRandomEventDate.dayNumber() - 1 - _episodeStartDate.dayNumber());
+}
+
+std::vector<GameTimeline::Month> GameTimeline::getPastMonths(int count) const
+{
+    const GameManager& life = GameManager::instance();
+    const bool isChallenge = life.mode() == GameManager::MODE_CHALLENGE;
+    const Date first = life.GAME_START_DATE_OBJECT().plusMonths(isChallenge ? 1 : 0);
+    std::vector<Month> months;
+    Date month{_currentDate.year(), _currentDate.month(), 1};
+    for (; int(months.size()) < count && month >= first; month = month.plusMonths(-1))
+        months.push_back({month.month(), month.year()});
+    return months;
+}
+
+// --- Saves
+
+void GameTimeline::reset()
+{
+    _chapterId = CHAPTER_1;
+    _episode = 0;
+    _episodesLeft = 0;
+    _realTimePassed = 0;
+    _isProcessingEvent = false;
+    _currentDate = _episodeStartDate = _episodeEndDate = _nextRandomEventDate = _nextActiveEventDate = {};
+}
+
+Tree GameTimeline::save() const
+{
+    Tree tree = Tree::object();
+    saveVariable(tree, "chapterId", _chapterId);
+    saveVariable(tree, "episode", _episode);
+    saveVariable(tree, "episodesLeft", _episodesLeft);
+    saveVariable(tree, "currentDate", _currentDate);
+    saveVariable(tree, "episodeStartDate", _episodeStartDate);
+    saveVariable(tree, "episodeEndDate", _episodeEndDate);
+    saveVariable(tree, "nextActiveEventDate", _nextActiveEventDate);
+    saveVariable(tree, "nextRandomEventDate", _nextRandomEventDate);
+    tree["gameEventSchedules"] = saveList(_schedule, [](const GameEventSchedule& entry) { return entry.save(); });
+    return tree;
+}
+
+void GameTimeline::load(const Tree& tree)
+{
+    clearEventSchedule();
+    loadList(branch(tree, "gameEventSchedules"), [this](const Tree& saved) {
+        GameEventSchedule entry;
+        entry.load(saved);
+        addGameEventSchedule(std::move(entry));
+    });
+    _chapterId = loadVariable(tree, "chapterId", _chapterId);
+    _episode = loadVariable(tree, "episode", _episode);
+    _episodesLeft = loadVariable(tree, "episodesLeft", _episodesLeft);
+    _currentDate = loadVariable(tree, "currentDate", _currentDate);
+    _episodeStartDate = loadVariable(tree, "episodeStartDate", _episodeStartDate);
+    _episodeEndDate = loadVariable(tree, "episodeEndDate", _episodeEndDate);
+    _nextActiveEventDate = loadVariable(tree, "nextActiveEventDate", _nextActiveEventDate);
+    _nextRandomEventDate = loadVariable(tree, "nextRandomEventDate", _nextRandomEventDate);
+
+    openChapter();
+    GameManager& life = GameManager::instance();
+    life.thoughts().setDefaultThoughts(life.chapter().getDefaultThoughts());
+}

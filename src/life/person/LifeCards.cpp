@@ -1,0 +1,122 @@
+#include "life/person/LifeCards.h"
+
+#include "life/GameManager.h"
+#include "life/clock/GameTimeline.h"
+#include "life/money/Cars.h"
+#include "life/money/Houses.h"
+#include "life/person/Career.h"
+#include "life/person/Kids.h"
+#include "life/person/Pets.h"
+#include "life/person/Player.h"
+#include "life/person/SpecialEvents.h"
+#include "life/save/Variables.h"
+#include "life/story/Textures.h"
+
+namespace {
+
+struct Face {
+    std::string title;
+    std::string icon;
+};
+
+Face faceOf(const std::string& id)
+{
+    static const std::map<std::string, Face> FACES{
+        {LifeCards::ID_GET_A_JOB, {"Get A Job", Textures::LIFECARD_GET_A_JOB}},
+        {LifeCards::ID_FIND_A_JOB, {"Find A Job", Textures::LIFECARD_GET_A_JOB}},
+        {LifeCards::ID_MARRIAGE, {"Get Married", Textures::LIFECARD_MARRIAGE}},
+        {LifeCards::ID_CHILD, {"Have A Child", Textures::LIFECARD_CHILD}},
+        {LifeCards::ID_HOUSE, {"Buy House", Textures::LIFECARD_HOUSE}},
+        {LifeCards::ID_SELL_HOUSE, {"Sell House", Textures::LIFECARD_SELL_HOUSE}},
+        {LifeCards::ID_CAR, {"Buy Car", Textures::LIFECARD_CAR}},
+        {LifeCards::ID_SELL_CAR, {"Sell Car", Textures::LIFECARD_SELL_CAR}},
+        {LifeCards::ID_RETIRE, {"Retirement", Textures::LIFECARD_RETIRE}},
+        {LifeCards::ID_UNRETIRE, {"Get Out Of Retirement", Textures::LIFECARD_UNRETIRE}},
+        {LifeCards::ID_PET, {"Adopt a Pet", Textures::LIFECARD_PET}},
+        {LifeCards::ID_GRADUATION, {"Graduation", Textures::LIFECARD_GRADUATION}},
+    };
+    const auto face = FACES.find(id);
+    return face == FACES.end() ? Face{} : face->second;
+}
+
+}
+
+LifeCardRecord::LifeCardRecord(std::string id, int yearPlayed)
+    : _id(std::move(id))
+    , _yearPlayed(yearPlayed)
+{
+}
+
+Tree LifeCardRecord::save() const
+{
+    Tree tree = Tree::object();
+    saveVariable(tree, "id", _id);
+    saveVariable(tree, "yearPlayed", _yearPlayed);
+    return tree;
+}
+
+void LifeCardRecord::load(const Tree& tree)
+{
+    _id = loadVariable(tree, "id", _id);
+    _yearPlayed = loadVariable(tree, "yearPlayed", _yearPlayed);
+}
+
+std::string LifeCards::getTitle(const std::string& id)
+{
+    return faceOf(id).title;
+}
+
+std::string LifeCards::getIconTextureName(const std::string& id)
+{
+    return faceOf(id).icon;
+}
+
+std::vector<std::string> LifeCards::getActiveLifeCards() const
+{
+    const GameManager& life = GameManager::instance();
+    const SpecialEvents& story = life.specialEvents();
+    const bool isWorking = life.career().isWorking();
+    constexpr int MOST_PETS = 3;
+
+    std::vector<std::string> ids;
+    if (story.isRetirementLifeCardUnlocked() && isWorking)
+        ids.push_back(ID_RETIRE);
+    if (story.isFindAJobLifeCardUnlocked() && !isWorking)
+        ids.push_back(ID_FIND_A_JOB);
+    if (!life.player().isMarried())
+        ids.push_back(ID_MARRIAGE);
+    else if (life.kids().isReadyToConceive())
+        ids.push_back(ID_CHILD);
+    ids.push_back(life.houses().numHouseOwn() <= 0 ? ID_HOUSE : ID_SELL_HOUSE);
+    ids.push_back(life.cars().numCarsOwn() <= 0 ? ID_CAR : ID_SELL_CAR);
+    if (story.isAdoptAPetLifeCardUnlocked() && life.pets().numPetsOwn() < MOST_PETS)
+        ids.push_back(ID_PET);
+    if (life.mode() == GameManager::MODE_SIMULATOR && life.isTutorial())
+        ids.push_back(ID_GET_A_JOB);
+    return ids;
+}
+
+void LifeCards::addRecord(const std::string& id, int year)
+{
+    _records.emplace_back(id, year ? year : GameManager::instance().gameTimeline().currentDate().year());
+}
+
+void LifeCards::reset()
+{
+    _records.clear();
+    _currentEpisodeIndex = 0;
+}
+
+Tree LifeCards::save() const
+{
+    Tree tree = saveList(_records, [](const LifeCardRecord& record) { return record.save(); });
+    saveVariable(tree, "currentEpisodeIndex", _currentEpisodeIndex);
+    return tree;
+}
+
+void LifeCards::load(const Tree& tree)
+{
+    _records.clear();
+    loadList(tree, [this](const Tree& record) { _records.emplace_back().load(record); });
+    _currentEpisodeIndex = loadVariable(tree, "currentEpisodeIndex", _currentEpisodeIndex);
+}

@@ -1,0 +1,337 @@
+#include "life/save/SaveManager.h"
+
+#include "base/Constants.h"
+#include "base/LocalRecords.h"
+#include "base/Log.h"
+#include "base/Text.h"
+#include "base/Utils.h"
+#include "life/GameManager.h"
+#include "life/Outside.h"
+#include "life/clock/GameTimeline.h"
+#include "life/person/Player.h"
+#include "life/save/SaveCheck.h"
+#include "life/save/SaveMigration.h"
+#include "life/save/Variables.h"
+
+namespace {
+
+constexpr const char* SO_SIMULATOR = "simulator";
+constexpr const char* SO_CHALLENGE = "challenge";
+constexpr const char* SO_PUT_ASIDE = "put_aside"; // lives that this game can't read
+constexpr const char* SO_MUTE_SETTINGS = "mute_settings";
+constexpr const char* SO_DISCLAIMER_STATE = "disclaimer_state";
+constexpr const char* SO_EMAIL_COLLECTION = "email_collection";
+constexpr const char* SO_CHALLENGE_COMPLETED = "challenge_complete";
+constexpr const char* SO_COMPLETED_ACT = "completed_act";
+constexpr const char* SO_COMPLETED_ACT_DURATION = "completed_act_duration";
+constexpr const char* SO_COMPLETED_ACT_FLAG = "completed_act_flag";
+constexpr const char* SO_COMPLETED_ACT_COUNT = "completed_act_count";
+constexpr const char* SO_PLAYS_COUNT = "plays_count";
+constexpr const char* TRUE = "true";
+constexpr const char* FALSE = "false";
+
+int selected = 0;
+
+LocalRecords& device()
+{
+    return LocalRecords::instance();
+}
+
+std::string store()
+{
+    return GameManager::instance().mode() == GameManager::MODE_CHALLENGE ? SO_CHALLENGE : SO_SIMULATOR;
+}
+
+std::string getSlotName(int type)
+{
+    return "slot" + std::to_string(type);
+}
+
+std::string entryKey(int slot, int type)
+{
+    return std::to_string(slot) + "/" + getSlotName(type);
+}
+
+std::string actKey(int act)
+{
+    return std::to_string(selected) + "_" + std::to_string(act);
+}
+
+std::string recall(const std::string& record, const std::string& key)
+{
+    return device().read(record, key).value_or("");
+}
+
+// A setting or a counter that can't be kept is no reason to stop the game.
+void remember(const std::string& record, const std::string& key, const std::string& text)
+{
+    if (!device().write(record, key, text))
+        logWarning("could not write " + record + "/" + key);
+}
+
+int recallNumber(const std::string& record, const std::string& key)
+{
+    return clampToInt(toNumber(recall(record, key)));
+}
+
+// The first releases had a single slot.
+void transferOldSaves()
+{
+    for (int type = 0; type < SaveManager::TOTAL_SLOT_TYPES; ++type) {
+        const std::string text = recall(store(), getSlotName(type));
+        if (!text.empty() && device().write(store(), entryKey(0, type), text))
+            device().remove(store(), getSlotName(type));
+    }
+}
+
+// Never thrown away: it may be all that is left of a life, or the work of a
+// newer game that comes back with the next update.
+void putAside(int type, const std::string& text)
+{
+    const std::string entry = entryKey(selected, type);
+    std::string key = store() + "/" + entry;
+    for (int copy = 2; device().read(SO_PUT_ASIDE, key).value_or(text) != text; ++copy)
+        key = store() + "/" + entry + "/" + std::to_string(copy);
+    if (device().write(SO_PUT_ASIDE, key, text))
+        device().remove(store(), entry);
+    Outside::instance().showSaveToast(
+        Outside::ERROR, "This saved game can't be read. It is kept on this device.");
+}
+
+// A life that was put aside comes back once this game can read it.
+std::optional<Tree> readLife(int type)
+{
+    const std::string key = entryKey(selected, type);
+    std::string text = recall(store(), key);
+    const bool wasPutAside = text.empty();
+    if (wasPutAside)
+        text = recall(SO_PUT_ASIDE, store() + "/" + key);
+    if (text.empty())
+        return std::nullopt;
+
+    constexpr bool THROWS = false;
+    Tree save = Tree::parse(text, nullptr, THROWS);
+    const bool isOld = loadVariable(save, SaveManager::VERSION, std::string{}) != Constants::VERSION;
+    if (save.is_object() && !hasVariable(save, SaveManager::INFO_TYPE))
+        save[SaveManager::INFO_TYPE] = type;
+    if (!SaveMigration::migrateData(save)) {
+        if (!wasPutAside)
+            putAside(type, text);
+        return std::nullopt;
+    }
+    if ((isOld || wasPutAside) && device().write(store(), key, save.dump()) && wasPutAside)
+        device().remove(SO_PUT_ASIDE, store() + "/" + key);
+    return save;
+}
+
+void countPlay(int type, int chapter, int episode, double seconds)
+{
+    Outside::instance().countStatistic("playStats",
+        {selected, type, chapter + 1, episode + 1, wholeDollars(seconds),
+            wholeDollars(SaveManager::getCompleteActDuration(1)), wholeDollars(SaveManager::getCompleteActDuration(2))});
+}
+
+}
+
+int SaveManager::selectedSlot()
+{
+    return selected;
+}
+
+void SaveManager::setSelectedSlot(int slot)
+{
+    selected = slot;
+}
+
+// --- Saved lives
+
+bool SaveManager::save(int type)
+{
+    const GameManager& life = GameManager::instance();
+    const GameTimeline& calendar = life.gameTimeline();
+    Tree tree = life.save();
+    tree[INFO_NAME] = life.player().name();
+    tree[INFO_AGE] = std::to_string(life.player().age());
+    tree[INFO_DATE] = Utils::getDateString(calendar.currentDate());
+    tree[INFO_TYPE] = type;
+    tree[INFO_ACT_ID] = life.actId();
+    tree[INFO_CHAPTER] = calendar.chapterId();
+    tree[VERSION] = Constants::VERSION;
+
+    constexpr bool ESCAPES = false;
+    const std::string text = tree.dump(-1, ' ', ESCAPES, Tree::error_handler_t::replace);
+    if (!device().write(store(), entryKey(selected, type), text)) {
+        Outside::instance().showSaveToast(Outside::ERROR, "The game could not be saved.");
+        return false;
+    }
+    if (type == AUTOSAVE_SLOT) {
+        Outside::instance().showSaveToast(Outside::AUTO_SAVED, "Data Auto-Saved!");
+    } else {
+        Outside::instance().showSaveToast(Outside::SAVED, "Data Saved!");
+        Outside::instance().countEvent("save_game", 0);
+    }
+    updatePlayStats(type);
+    return true;
+}
+
+std::vector<Tree> SaveManager::getSaves(bool migrate)
+{
+    transferOldSaves();
+    std::vector<Tree> saves;
+    for (int type = 0; type < TOTAL_SLOT_TYPES; ++type) {
+        if (migrate) {
+            if (std::optional<Tree> save = readLife(type))
+                saves.push_back(std::move(*save));
+            continue;
+        }
+        constexpr bool THROWS = false;
+        Tree save = Tree::parse(recall(store(), entryKey(selected, type)), nullptr, THROWS);
+        if (save.is_object())
+            saves.push_back(std::move(save));
+    }
+    return saves;
+}
+
+std::vector<Tree> SaveManager::getSavesAt(int slot, bool migrate)
+{
+    const int before = selected;
+    selected = slot;
+    std::vector<Tree> saves = getSaves(migrate);
+    selected = before;
+    return saves;
+}
+
+void SaveManager::updatePlayStats(int type)
+{
+    const GameManager& life = GameManager::instance();
+    countPlay(type, life.gameTimeline().chapterId(), life.gameTimeline().episode(), life.elapsed());
+}
+
+void SaveManager::updatePlayStats(const Tree& save)
+{
+    const Tree& calendar = branch(save, "gameTimeline");
+    countPlay(loadVariable(save, INFO_TYPE, 0), loadVariable(calendar, "chapterId", 0),
+        loadVariable(calendar, "episode", 0), loadVariable(save, "elapsed", 0.0));
+}
+
+void SaveManager::newGame()
+{
+    for (int act = 1; act <= 3; ++act) {
+        device().remove(SO_COMPLETED_ACT_DURATION, actKey(act));
+        device().remove(SO_COMPLETED_ACT_FLAG, actKey(act));
+    }
+    incrementPlaysCount();
+}
+
+// --- What the device remembers of its players
+
+void SaveManager::saveMuteSettings(const MuteSettings& settings)
+{
+    remember(SO_MUTE_SETTINGS, "musicEnabled", settings.isMusicEnabled ? TRUE : FALSE);
+    remember(SO_MUTE_SETTINGS, "sfxEnabled", settings.isSfxEnabled ? TRUE : FALSE);
+}
+
+std::optional<SaveManager::MuteSettings> SaveManager::loadMuteSettings()
+{
+    const std::string isMusicEnabled = recall(SO_MUTE_SETTINGS, "musicEnabled");
+    if (isMusicEnabled.empty())
+        return std::nullopt;
+    return MuteSettings{isMusicEnabled == TRUE, recall(SO_MUTE_SETTINGS, "sfxEnabled") == TRUE};
+}
+
+void SaveManager::saveDisclaimerState()
+{
+    remember(SO_DISCLAIMER_STATE, "disclaimer_state", Constants::VERSION);
+}
+
+bool SaveManager::loadDisclaimerState()
+{
+    return recall(SO_DISCLAIMER_STATE, "disclaimer_state") == Constants::VERSION;
+}
+
+void SaveManager::setEmailCollected(const std::string& address)
+{
+    remember(SO_EMAIL_COLLECTION, "email", address);
+}
+
+void SaveManager::setChallengeCompleted(int challenge)
+{
+    remember(SO_CHALLENGE_COMPLETED, std::to_string(challenge), TRUE);
+}
+
+bool SaveManager::getChallengeCompleted(int challenge)
+{
+    return recall(SO_CHALLENGE_COMPLETED, std::to_string(challenge)) == TRUE;
+}
+
+// --- Acts and games played to the end
+
+void SaveManager::setCompletedAct(int act)
+{
+    remember(SO_COMPLETED_ACT, std::to_string(act), TRUE);
+    Outside::instance().actCompleted();
+}
+
+bool SaveManager::isActCompleted(int act)
+{
+    return recall(SO_COMPLETED_ACT, std::to_string(act)) == TRUE;
+}
+
+void SaveManager::setCompleteActDuration(int act)
+{
+    remember(SO_COMPLETED_ACT_DURATION, actKey(act), numberText(GameManager::instance().elapsed()));
+    setCompleteActFlag(act);
+}
+
+void SaveManager::setCompleteActFlag(int act)
+{
+    if (recall(SO_COMPLETED_ACT_FLAG, actKey(act)) == TRUE)
+        return;
+    remember(SO_COMPLETED_ACT_FLAG, actKey(act), TRUE);
+    setCompleteActCount(act, getCompleteActCount(act) + 1);
+    if (act == 1 || act == 2)
+        Outside::instance().countStatistic("act" + std::to_string(act) + "CompletedCount", {});
+    // As they are stored: an old save being upgraded is on its way here.
+    constexpr bool MIGRATES = false;
+    for (const Tree& save : getSaves(MIGRATES))
+        updatePlayStats(save);
+}
+
+double SaveManager::getCompleteActDuration(int act)
+{
+    return toNumber(recall(SO_COMPLETED_ACT_DURATION, actKey(act)));
+}
+
+int SaveManager::getCompleteActCount(int act)
+{
+    return recallNumber(SO_COMPLETED_ACT_COUNT, std::to_string(act));
+}
+
+void SaveManager::setCompleteActCount(int act, int count)
+{
+    remember(SO_COMPLETED_ACT_COUNT, std::to_string(act), std::to_string(count));
+}
+
+int SaveManager::getPlaysCount()
+{
+    return recallNumber(SO_PLAYS_COUNT, "plays");
+}
+
+void SaveManager::setPlaysCount(int count)
+{
+    remember(SO_PLAYS_COUNT, "plays", std::to_string(count));
+}
+
+void SaveManager::incrementPlaysCount()
+{
+    setPlaysCount(getPlaysCount() + 1);
+    Outside::instance().countStatistic("playsCount", {});
+}
+
+void SaveManager::migratePlaysCount()
+{
+    if (!recall(SO_PLAYS_COUNT, "plays").empty())
+        return;
+    setPlaysCount(getCompleteActCount(1));
+    Outside::instance().countStatistic("playsCount", {});
+}
