@@ -2,8 +2,10 @@
 
 #include "life/GameManager.h"
 #include "life/money/Account.h"
+#include "life/money/CarLoan.h"
 #include "life/money/Cars.h"
 #include "life/money/Houses.h"
+#include "life/money/HousingLoan.h"
 #include "life/money/Loans.h"
 #include "life/money/Stocks.h"
 
