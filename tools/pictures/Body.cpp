@@ -162,7 +162,7 @@ std::string Body::leg(const Pose& pose, bool near) const
                             shape(word("shoes", "sneakers")));
     if(cut == "trousers") {
         const double wide = number("wide", 0) * _torso;
-        return out + limb(bend, middle + 1.2 + wide / 2, {to.x, to.y + 2}, calf + 1.6 + wide, tone("low", near), true)
+        return out + limb(bend, middle + 1.2 + wide / 2, between(bend, to, pose.walks ? 0.92 : 1.03), calf + 1.6 + wide, tone("low", near), true)
             + limb(from, thigh + 1.2, bend, middle + 1.2 + wide / 2, tone("low", near));
     }
     out += limb(bend, middle, to, calf, tone("skin", near)) + limb(from, thigh, bend, middle, tone("skin", near));
@@ -177,28 +177,46 @@ std::string Body::cloth(const Pose& pose, double length, double flare, const std
 {
     const double top = GROUND - pose.hip - 4 * _torso, hem = top + (_legs - ANKLE) * length;
     const double waist = (_slim ? 25.5 : 27) * _torso * pose.narrow;
-    double left = MIDDLE - waist - flare * _torso, right = MIDDLE + waist + flare * _torso;
-    if(pose.walks) {
-        left = MIDDLE - waist;
-        right = MIDDLE + waist;
-        for(const bool near : {true, false}) {
-            const Joint bend = knee(pose, near), to = (near ? pose.nearFoot : pose.farFoot).ankle;
-            const Joint there = hem <= bend.y ? bend : between(bend, to, std::min((hem - bend.y) / std::max(to.y - bend.y, 1.0), 1.0));
-            left = std::min(left, there.x - 10 * _torso);
-            right = std::max(right, there.x + 10 * _torso);
-        }
-    }
-    const auto panel = [&](double above, double below, const std::string& colour) {
-        const double soft = (hem - top) * 0.35;
-        return "<path fill=\"" + colour + "\" d=\"M" + written(above) + " " + written(top) + "H" + written(MIDDLE + waist)
-            + "C" + written(MIDDLE + waist + 2) + " " + written(top + soft) + " " + written(right) + " " + written(hem - soft)
-            + " " + written(right) + " " + written(hem) + "Q" + written((right + below) / 2) + " "
-            + written(hem + 4 * _torso) + " " + written(below) + " " + written(below > left ? hem + 3 * _torso : hem) + "C" + written(below)
-            + " " + written(hem - soft) + " " + written(above) + " " + written(top + soft) + " " + written(above) + " "
-            + written(top) + "Z\"/>";
+    struct Width {
+        double left, right, y;
     };
-    return panel(MIDDLE - waist, left, _looks.at(look))
-        + panel(MIDDLE + 16 * _torso * pose.narrow, right - (right - left) * 0.28, _looks.at(look + "2"));
+    std::vector<Width> widths{{MIDDLE - waist, MIDDLE + waist, top}};
+    if(pose.walks) {
+        // It gives way to the knees, and below them to the shins.
+        const Joint knees[] = {knee(pose, true), knee(pose, false)}, feet[] = {pose.nearFoot.ankle, pose.farFoot.ankle};
+        const double bend = (knees[0].y + knees[1].y) / 2, room = 10 * _torso;
+        const auto add = [&](double y, Joint a, Joint b) {
+            widths.push_back({std::min({a.x - room, b.x - room, MIDDLE - waist + 4}), std::max({a.x + room, b.x + room, MIDDLE + waist - 4}), y});
+        };
+        if(hem > bend + 8)
+            add(bend, knees[0], knees[1]);
+        const double low = std::clamp((hem - bend) / (GROUND - ANKLE - bend), 0.0, 1.0);
+        add(hem, between(knees[0], feet[0], low), between(knees[1], feet[1], low));
+    } else {
+        widths.push_back({MIDDLE - waist - flare * _torso, MIDDLE + waist + flare * _torso, hem});
+    }
+
+    // The edge at a part of the width, falling softly from one height to the next.
+    const auto edge = [&](double part, bool down) {
+        std::string path;
+        const auto at = [&](const Width& width) { return written(width.left + (width.right - width.left) * part) + " "; };
+        for(size_t i = 1; i < widths.size(); ++i) {
+            const Width& from = down ? widths[i - 1] : widths[widths.size() - i];
+            const Width& to = down ? widths[i] : widths[widths.size() - i - 1];
+            const double soft = (to.y - from.y) * 0.35;
+            path += "C" + at(from) + written(from.y + soft) + " " + at(to) + written(to.y - soft) + " " + at(to) + written(to.y);
+        }
+        return path;
+    };
+    const auto panel = [&](double part, const std::string& colour) {
+        const Width& last = widths.back();
+        const double below = last.left + (last.right - last.left) * part;
+        return "<path fill=\"" + colour + "\" d=\"M" + written(MIDDLE - waist + 2 * waist * part) + " " + written(top) + "H"
+            + written(MIDDLE + waist) + edge(1, true) + "Q" + written((last.right + below) / 2) + " " + written(hem + 4 * _torso)
+            + " " + written(below) + " " + written(hem + (part > 0 ? 2.5 * _torso : 0)) + edge(part, false) + "Z\"/>";
+    };
+    // The shade begins where that of the trunk ends.
+    return panel(0, _looks.at(look)) + panel(0.5 + 8 * _torso * pose.narrow / waist, _looks.at(look + "2"));
 }
 
 std::string Body::arm(const Pose& pose, bool near) const
