@@ -2,6 +2,9 @@
 #include "life/story/CommandTarget.h"
 #include "life/story/DialogData.h"
 #include "life/story/PageHost.h"
+#include "life/story/ScriptParser.h"
+
+#include <optional>
 
 // A dialog page without its picture: what it says, what it costs, between what
 // the player may choose, and what each answer does to the life.
@@ -15,12 +18,11 @@ public:
     const DialogData* row() const { return _row; }
     int type() const { return _type; }
 
-    // Opening the page may already change the life, so it is done once: before
-    // the words are read, and after they stand.
-    void beforeInit();
-    void afterInit();
+    // Opening the page may already change the life, and draws what its words
+    // speak of. It happens once, at the latest with the first answer.
+    void open();
+    const std::string& text() const { return _text; }
 
-    std::string text() const; // drawn anew at every call
     std::string parseText(std::string text, bool asMoney = true) const;
     int cost() const;
 
@@ -39,10 +41,10 @@ public:
     void no() { back(); }
     void onChoice(int choice); // from 1
 
-    // A player who cannot pay must have another way out.
+    // A player who cannot pay must have another way out: a button, or a lower
+    // amount.
     bool canDecline() const;
 
-    void parseCell(const std::string& cell);
     void parseCommand(const std::string& name, const std::vector<std::string>& arguments) override;
     static const std::vector<std::string>& commands();
 
@@ -54,13 +56,26 @@ public:
 private:
     PageActions(const DialogData* row, int type, std::shared_ptr<PageNotes> notes, PageHost host);
 
+    // Lets the page be left from within its own work, and only then.
     void run(const std::function<void()>& work);
+    void answer(const std::string& cell);
+    bool isScrubber() const;
     std::string recurringExpenseId() const;
+    int resolveInt(const std::string& text) const;
+
+    void addIncome(const std::vector<std::string>& arguments);
+    void addExpense(const std::vector<std::string>& arguments);
+    void addRecurringExpense(const std::vector<std::string>& arguments);
+    void addAttribute(const std::vector<std::string>& arguments);
+    void refAttribute(const std::vector<std::string>& arguments);
 
     const DialogData* _row;
     int _type;
     std::shared_ptr<PageNotes> _notes;
     PageHost _host;
+    bool _isOpen = false;
+    std::string _text;
+    const CallList* _cell = nullptr; // the answer that was given last
     int _depth = 0;
-    std::vector<int> _moves;
+    std::optional<int> _skip;
 };

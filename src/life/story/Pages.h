@@ -1,4 +1,5 @@
 #pragma once
+#include "base/Signal.h"
 #include "life/story/EventViewData.h"
 #include "life/story/PageHost.h"
 
@@ -12,7 +13,8 @@ public:
     ~Pages();
 
     // Begins with the first page that waits for the player.
-    void start();
+    void start() { goTo(0); }
+    Signal<> pageSignal; // another page waits, or the event is over
 
     const EventViewData& event() const { return *_event; }
     bool isOver() const { return _isOver; }
@@ -33,14 +35,14 @@ public:
     static void playThrough(const std::string& eventId, int data = 0);
 
 private:
-    void open();
+    bool passOver();
 
     std::shared_ptr<const EventViewData> _event;
     PageHost _host;
     std::shared_ptr<PageNotes> _notes;
     std::shared_ptr<PageActions> _actions;
-    std::shared_ptr<char> _life = std::make_shared<char>();
+    std::shared_ptr<void> _life = std::make_shared<char>();
     int _currentPage = -1;
     bool _isOver = false;
-    bool _isOpening = false;
+    bool _isPassing = false;
 };

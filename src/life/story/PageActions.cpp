@@ -1,0 +1,355 @@
+#include "life/story/PageActions.h"
+
+#include "base/Log.h"
+#include "base/Money.h"
+#include "base/Utils.h"
+#include "life/GameManager.h"
+#include "life/clock/GameTimeline.h"
+#include "life/money/Account.h"
+#include "life/money/Income.h"
+#include "life/money/Inflation.h"
+#include "life/money/Lifestyle.h"
+#include "life/money/RecurringExpense.h"
+#include "life/person/Attributes.h"
+#include "life/person/Career.h"
+#include "life/person/Kids.h"
+#include "life/person/Pets.h"
+#include "life/person/Player.h"
+#include "life/story/DialogText.h"
+#include "life/story/Equation.h"
+#include "life/story/GameEventParser.h"
+#include "life/story/RowRules.h"
+#include "life/story/Texts.h"
+
+#include <cmath>
+
+namespace {
+
+using Arguments = std::vector<std::string>;
+
+constexpr const char* PAYMENT = "addExpense";
+
+GameManager& life()
+{
+    return GameManager::instance();
+}
+
+Date today()
+{
+    return life().gameTimeline().currentDate();
+}
+
+const std::string& argument(const Arguments& arguments, std::size_t index)
+{
+    static const std::string EMPTY;
+    return index < arguments.size() ? arguments[index] : EMPTY;
+}
+
+std::optional<Attributes::Id> attributeNamed(const std::string& name)
+{
+    constexpr const char* NAMES[] = {"CAREER", "HEALTH", "SOCIAL", "STRESS"};
+    const auto found = std::find(std::begin(NAMES), std::end(NAMES), name);
+    if (found != std::end(NAMES))
+        return Attributes::Id(found - std::begin(NAMES));
+    logWarning("Script: nobody has a \"" + name + "\"");
+    return {};
+}
+
+}
+
+std::shared_ptr<PageActions> PageActions::create(
+    const DialogData* row, int type, std::shared_ptr<PageNotes> notes, PageHost host)
+{
+    return std::shared_ptr<PageActions>{new PageActions{row, type, std::move(notes), std::move(host)}};
+}
+
+PageActions::PageActions(const DialogData* row, int type, std::shared_ptr<PageNotes> notes, PageHost host)
+    : _row(row), _type(type), _notes(std::move(notes)), _host(std::move(host))
+{
+}
+
+void PageActions::run(const std::function<void()>& work)
+{
+    const auto self = shared_from_this();
+    ++_depth;
+    work();
+    --_depth;
+    if (_depth == 0 && _skip)
+        _host.move(*std::exchange(_skip, {}));
+}
+
+void PageActions::open()
+{
+    if (std::exchange(_isOpen, true) || !_row)
+        return;
+    run([&] {
+        ScriptParser::readLines(*this, ScriptParser::parseCell(_row->beforeInit()));
+        if (isScrubber())
+            choose(startValue());
+        _text = parseText(DialogText::getText(_row->id(), _type));
+        if (isCostDoubled())
+            _text += "\n" + Texts::getChat(Texts::DOUBLE_COST_INFO);
+        ScriptParser::readLines(*this, ScriptParser::parseCell(_row->afterInit()));
+    });
+}
+
+std::string PageActions::parseText(std::string text, bool asMoney) const
+{
+    const auto fill = [&](std::string_view placeholder, auto amount) {
+        if (contains(text, placeholder)) {
+            const int value = amount();
+            text = replaceAll(std::move(text), placeholder,
+                asMoney ? Utils::getNumberWithCommas(value, 0, "$") : std::to_string(value));
+        }
+    };
+    text = Texts::parsePlayerName(std::move(text));
+    fill("<cost>", [&] { return cost(); });
+    text = Texts::parseInflatedAmount(std::move(text));
+    text = Texts::parseKidHisOrHer(Texts::parseKidName(std::move(text), _type), _type);
+    text = Texts::parsePetName(std::move(text), _type);
+    if (!_row)
+        return text;
+    fill("<min>", [&] { return _row->min(); });
+    fill("<max>", [&] { return _row->max(); });
+    text = replaceAll(std::move(text), "<recurringExpenseId>", _row->recurringExpenseId());
+    return replaceAll(std::move(text), ScriptParser::DATA, std::to_string(_type));
+}
+
+int PageActions::cost() const
+{
+    if (!_row)
+        return 0;
+    if (isScrubber()) {
+        const int* chosen = _notes->get<int>(PageNotes::COST);
+        return chosen ? *chosen : startValue();
+    }
+    if (!_row->isCostCellEmpty())
+        return _row->cost();
+
+    const int kids = life().kids().getNumKids();
+    int amount = 0;
+    if (_row->id() == "KidSwimmingDialog") {
+        amount = 25 + 10 * kids;
+    } else if (_row->id() == "KidLegolandDialog") {
+        amount = 1000 + 500 * ((kids + 1) / 2);
+    } else if (_row->id() == "PetVaccinationDialog") {
+        const Pet* pet = life().pets().getPetByIndex(_type);
+        amount = pet ? Pet::getVaccinationCost(pet->type()) : 0;
+    }
+    return _row->applyInflation() ? life().inflation().getInflatedAmount(amount) : amount;
+}
+
+bool PageActions::isScrubber() const
+{
+    return _row && _row->type().starts_with("Scrubber");
+}
+
+std::string PageActions::recurringExpenseId() const
+{
+    return replaceAll(_row->recurringExpenseId(), ScriptParser::DATA, std::to_string(_type));
+}
+
+int PageActions::startValue() const
+{
+    if (const int* chosen = _notes->get<int>(PageNotes::COST))
+        return *chosen;
+    if (const RecurringExpense* expense = life().lifestyle().getExpense(recurringExpenseId()))
+        return expense->amount() / (isCostDoubled() ? 2 : 1);
+    return _row->defaultValue();
+}
+
+void PageActions::choose(int value)
+{
+    _notes->set(PageNotes::COST, value);
+    if (_row && _row->type() == "ScrubberCustom") {
+        _notes->set(PageNotes::CATEGORY,
+            value <= _row->point1()       ? _row->category1()
+                : value <= _row->point2() ? _row->category2()
+                                          : _row->category3());
+    }
+}
+
+bool PageActions::isCostDoubled() const
+{
+    return isScrubber() && RecurringExpense::isDoubleExpense(_row->recurringExpenseId()) && life().player().isMarried()
+        && !life().player().isSpouseWorking();
+}
+
+std::vector<std::string> PageActions::choices() const
+{
+    if (!_row)
+        return {};
+    const std::string& titles = _row->titles();
+    std::vector<std::string> choices;
+    for (auto open = titles.find('['); open != std::string::npos; open = titles.find('[', open + 1)) {
+        const auto close = titles.find(']', open);
+        if (close != std::string::npos)
+            choices.push_back(parseText(titles.substr(open + 1, close - open - 1)));
+    }
+    if (choices.empty() && !titles.empty())
+        choices.push_back(parseText(titles));
+    return choices;
+}
+
+void PageActions::answer(const std::string& cell)
+{
+    open();
+    _cell = &ScriptParser::parseCell(cell);
+    run([&] { ScriptParser::readLines(*this, *_cell, false, PAYMENT); });
+}
+
+void PageActions::ok()
+{
+    if (_row)
+        answer(_row->onOk());
+    else
+        _host.move(1);
+}
+
+void PageActions::back()
+{
+    if (_row && !_row->onBack().empty())
+        answer(_row->onBack());
+    else
+        _host.move(-1);
+}
+
+void PageActions::onChoice(int choice)
+{
+    if (!_row)
+        return;
+    run([&] {
+        answer(_row->onChoice(choice));
+        if (_row->continueOnTrigger())
+            skip(1);
+    });
+}
+
+bool PageActions::canDecline() const
+{
+    if (!_row || _row->showBackButton())
+        return true;
+    if (isScrubber())
+        return cost() > _row->min();
+    return _row->type() != "Ok" && _row->type() != "Empty";
+}
+
+void PageActions::skip(int pages)
+{
+    // The page is left once, whatever follows in the cell.
+    if (!_skip)
+        _skip = pages;
+}
+
+void PageActions::pay(Expense expense, bool isCardAllowed, std::function<void()> whenPaid)
+{
+    // A payment that goes through after the page was left changes nothing here.
+    auto payment = std::make_shared<Payment>(
+        std::move(expense), [page = weak_from_this(), whenPaid = std::move(whenPaid)] {
+            if (const auto self = page.lock())
+                self->run(whenPaid);
+        });
+    if (!isCardAllowed)
+        payment->setCashOnly();
+    if (!canDecline())
+        payment->setUnavoidable();
+    if (payment->hasChoice())
+        _host.choosePayment(payment);
+    else if (const std::string reason = payment->payByCash(); !reason.empty())
+        _host.warn(reason);
+}
+
+void PageActions::addIncome(const Arguments& arguments)
+{
+    life().account().addIncome({today(), argument(arguments, 0), cost(), argument(arguments, 1)});
+}
+
+void PageActions::addExpense(const Arguments& arguments)
+{
+    const std::string& category = argument(arguments, 2);
+    const Expense expense{
+        today(), argument(arguments, 1), cost(), category.empty() ? Expense::CATEGORY_OTHERS : category};
+    pay(expense, ScriptParser::parseBoolean(argument(arguments, 0)), [this, cell = _cell] {
+        ScriptParser::readLines(*this, *cell, true, PAYMENT);
+    });
+}
+
+void PageActions::addRecurringExpense(const Arguments& arguments)
+{
+    const std::string& cell = argument(arguments, 1);
+    const double number = toNumber(cell);
+    const int amount = wholeDollars(std::isnan(number) ? std::ceil(Equation{cell}.evaluate()) : number);
+    std::optional<std::string> title;
+    if (arguments.size() > 2)
+        title = arguments[2];
+    life().lifestyle().setExpense(argument(arguments, 0), amount * (isCostDoubled() ? 2 : 1), title);
+}
+
+int PageActions::resolveInt(const std::string& text) const
+{
+    const double number = toNumber(text);
+    return wholeDollars(std::isnan(number) ? Equation{text}.evaluate() : number);
+}
+
+void PageActions::addAttribute(const Arguments& arguments)
+{
+    const auto attribute = attributeNamed(argument(arguments, 0));
+    int points = resolveInt(argument(arguments, 1));
+    if (points <= 0 && arguments.size() > 2)
+        points = resolveInt(arguments[2]);
+    if (attribute)
+        life().attributes().addPoint(*attribute, points);
+}
+
+void PageActions::refAttribute(const Arguments& arguments)
+{
+    if (const auto attribute = attributeNamed(argument(arguments, 0)))
+        life().attributes().reference(*attribute);
+}
+
+const std::vector<std::string>& PageActions::commands()
+{
+    static const std::vector<std::string> COMMANDS{"setTextLines", "addIncome", PAYMENT, "addRecurringExpense",
+        "addAttribute", "refAttribute", "refCareer", "skip", "playSound", "direct", "addNextEvent", "finLit", "misc",
+        "custom"};
+    return COMMANDS;
+}
+
+void PageActions::parseCommand(const std::string& name, const Arguments& cells)
+{
+    Arguments arguments;
+    for (const std::string& cell : cells)
+        arguments.push_back(parseText(cell, false));
+    const std::string& first = argument(arguments, 0);
+
+    if (name == "skip")
+        skip(resolveInt(first));
+    else if (name == PAYMENT)
+        addExpense(arguments);
+    else if (name == "addRecurringExpense")
+        addRecurringExpense(arguments);
+    else if (name == "addAttribute")
+        addAttribute(arguments);
+    else if (name == "custom")
+        RowRules::run(*this, first);
+    else if (name == "direct")
+        ScriptParser::direct(arguments);
+    else if (name == "addNextEvent")
+        ScriptParser::addNextEvent(arguments);
+    else if (name == "addIncome")
+        addIncome(arguments);
+    else if (name == "refAttribute")
+        refAttribute(arguments);
+    else if (name == "refCareer")
+        life().career().affectedSignal.dispatch(first);
+    else if (name == "playSound")
+        _host.playSound(GameEventParser::parseSoundName(first));
+    else if (name == "finLit")
+        _host.showAdvice(first);
+    else if (name == "misc")
+        _host.request(first);
+    else if (name == "setTextLines")
+        _host.setTextLines(resolveInt(first));
+    else
+        logWarning("Script: a dialog has no command \"" + name + "\"");
+}

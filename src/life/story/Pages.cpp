@@ -1,0 +1,107 @@
+#include "life/story/Pages.h"
+
+#include "base/Log.h"
+#include "life/GameManager.h"
+#include "life/story/DialogParser.h"
+#include "life/story/GameEventParser.h"
+#include "life/story/PageActions.h"
+
+namespace {
+
+// More than any event takes, however often the player goes back.
+constexpr int MOST_PAGES = 1000;
+
+bool isTableDialog(const EventPage& page)
+{
+    const std::vector<std::string>& classes = DialogParser::tableDialogs();
+    return page.type == EventViewData::TYPE_DIALOG
+        && std::find(classes.begin(), classes.end(), page.className) != classes.end();
+}
+
+}
+
+Pages::Pages(std::shared_ptr<const EventViewData> event, PageHost host)
+    : _event(std::move(event)), _host(std::move(host)), _notes(std::make_shared<PageNotes>())
+{
+    _host.move = [this, life = std::weak_ptr<void>(_life)](int pages) {
+        if (!life.expired())
+            move(pages);
+    };
+}
+
+Pages::~Pages() = default;
+
+void Pages::goTo(int page)
+{
+    _currentPage = page;
+    _actions = nullptr;
+    // What a page does in passing may name the next one: it is opened below.
+    if (_isPassing)
+        return;
+    _isPassing = true;
+    int passed = 0;
+    while (passOver()) {
+        if (++passed > MOST_PAGES) {
+            logWarning("Script: an event never comes to an end");
+            _currentPage = -1;
+        }
+    }
+    _isPassing = false;
+    pageSignal.dispatch();
+}
+
+// Deals with the current page if it needs nobody, and steps on.
+bool Pages::passOver()
+{
+    const int current = _currentPage;
+    const int type = _event->getPageType(current);
+    _isOver = type < 0;
+    if (_isOver || type == EventViewData::TYPE_CHAT || type == EventViewData::TYPE_FLOW)
+        return false;
+
+    if (type == EventViewData::TYPE_FUNCTION) {
+        _event->runFunction(current);
+    } else if (isTableDialog(page())) {
+        if (page().dialogData) {
+            _actions = PageActions::create(page().dialogData, page().data, _notes, _host);
+            if (page().className != "EmptyDialog")
+                return false;
+            const auto actions = _actions;
+            actions->ok();
+        } else {
+            logWarning("Script: a " + page().className + " has no row");
+        }
+    } else if (type == EventViewData::TYPE_DIALOG) {
+        return false;
+    }
+    if (_currentPage == current)
+        ++_currentPage;
+    return true;
+}
+
+void Pages::playThrough(const std::string& eventId, int data)
+{
+    std::shared_ptr<const EventViewData> event = GameEventParser::getEventDetails(eventId, data);
+    if (!event)
+        return;
+    Pages pages{event, {}};
+    pages.start();
+    for (int answers = 0; !pages.isOver() && answers < MOST_PAGES; ++answers) {
+        const int page = pages.currentPage();
+        if (const auto actions = pages.actions()) {
+            const std::string& table = actions->row()->type();
+            actions->open();
+            if (table == "Mcq")
+                actions->onChoice(int(actions->choices().size()));
+            else if (table.starts_with("YesNo"))
+                actions->no();
+            else {
+                if (table.starts_with("Scrubber"))
+                    actions->choose(actions->row()->min());
+                actions->ok();
+            }
+        }
+        if (pages.currentPage() == page)
+            pages.next();
+    }
+}
