@@ -41,6 +41,8 @@ struct Outside {
         bool mutesMusic = false;
         std::function<void()> whenBlack;
         std::function<void()> whenClosed;
+
+        std::vector<std::string> events() const; // all that are played in it, in order
     };
     std::function<void(const Scene&)> playScene;
 
