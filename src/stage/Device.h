@@ -51,7 +51,8 @@ public:
 private:
     Device() = default;
     void handleEvents();
-    void becomeActive(bool isActive);
+    void serve(double seconds); // what goes on in the background too
+    void setActive(bool isActive);
 
     DeviceOptions _options;
     std::string _error;

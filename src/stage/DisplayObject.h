@@ -91,7 +91,7 @@ private:
     double _x = 0, _y = 0, _scaleX = 1, _scaleY = 1, _pivotX = 0, _pivotY = 0, _rotation = 0, _alpha = 1;
     bool _visible = true, _touchable = true;
     mutable bool _isMatrixOld = false;
-    bool _wantsFrames = false;
+    bool _isLeaving = false;
     mutable Matrix _matrix;
     Container* _parent = nullptr;
     std::string _name;

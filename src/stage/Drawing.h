@@ -22,9 +22,11 @@ public:
     Bitmap paint(int width, int height, double scale) const; // pixels; from the origin on
 
 private:
+    static constexpr double HAIRLINE = 0.001; // never finer than a pixel
+
     struct Shape {
-        std::vector<std::vector<Point>> paths; // a second one cuts a hole
-        std::vector<Point> hairline;
+        std::vector<Point> path;
+        double pen; // 0: filled
         uint32_t color;
         double alpha;
     };

@@ -12,15 +12,15 @@ public:
     struct Request {
         std::string url;
         std::string method = "GET"; // or POST, PUT
-        Fields headers; // sent in this order
-        std::string body;
+        Fields headers = {}; // sent in this order
+        std::string body = {};
         double timeout = 30; // seconds, for all of it
     };
     struct Reply {
         enum Result { COMPLETED, IO_ERROR, SECURITY_ERROR };
         Result result = IO_ERROR; // a status of 400 and above is an error too
         int status = 0; // 0: no server answered
-        std::string body;
+        std::string body = {};
     };
 
     // Exactly one answer, always, and never before the call has returned.
@@ -28,6 +28,7 @@ public:
 
     static std::string formBody(const Fields& fields); // a=1&b=two+words
 
+    static bool isBusy(); // somebody waits for an answer
     static void poll(); // once a frame, by the device
     static void close(); // forgets what is still under way
 };

@@ -1,5 +1,6 @@
 #pragma once
 #include "stage/DisplayObject.h"
+#include "stage/Texture.h"
 #include "stage/Touch.h"
 
 #include <cstdint>
@@ -64,7 +65,21 @@ private:
     void replaceSelection(const std::string& letters);
     void moveCaret(int to, bool keepAnchor);
     int indexAt(Point point) const;
-    std::string shownText() const;
+
+    struct Line {
+        int start; // its first letter
+        std::string text; // as it is shown
+    };
+    std::vector<Line> lines() const;
+    double offsetOf(const Line& line, int letter) const;
+    const char* font() const;
+
+    struct Written {
+        std::string text;
+        double fontSize;
+        Texture texture;
+    };
+    std::vector<Written> _written;
 
     std::string _text, _fontFamily, _restrict, _returnKeyLabel;
     double _fontSize = 12, _width = 100, _height = 20, _scroll = 0;

@@ -1,11 +1,13 @@
 #pragma once
 #include "base/LocalRecords.h"
 
+#include <functional>
+
 struct sqlite3;
 
-// The local records in one file. Each write is on the disk, or it has said
-// false and changed nothing. A file that can't be read is set aside under
-// another name, never deleted.
+// The local records on the disk, in a file and its copy. Each write is in both,
+// or it has said false and changed nothing. A damaged file is set aside under
+// another name, never deleted, and the other one steps in.
 class StoredRecords : public LocalRecords {
 public:
     explicit StoredRecords(std::string path);
@@ -16,8 +18,7 @@ public:
     bool remove(const std::string& record, const std::string& key) override;
 
 private:
-    void open();
-    void close();
+    bool change(const std::function<bool(const std::string& file)>& step);
 
     std::string _path;
     sqlite3* _file = nullptr;

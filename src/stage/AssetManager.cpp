@@ -1,0 +1,279 @@
+#include "stage/AssetManager.h"
+
+#include "base/AnimationClock.h"
+#include "base/Log.h"
+#include "base/Text.h"
+#include "stage/Device.h"
+#include "stage/Lettering.h"
+#include "stage/Mixer.h"
+#include "stage/TexturePixels.h"
+
+#include <atomic>
+#include <filesystem>
+#include <fstream>
+#include <thread>
+
+namespace fs = std::filesystem;
+
+namespace {
+
+// What a loaded picture file gives: its pixels, and where each picture lies.
+struct Sheet {
+    std::string name, image;
+    double scale = 2;
+    std::vector<std::pair<std::string, Rectangle>> pictures; // pixels
+    Bitmap bitmap;
+};
+
+std::string attribute(const std::string& element, const std::string& name)
+{
+    const std::string start = " " + name + "=\"";
+    const auto from = element.find(start);
+    if (from == std::string::npos)
+        return {};
+    const auto text = from + start.size();
+    return element.substr(text, element.find('"', text) - text);
+}
+
+Bitmap readPixels(const std::string& path)
+{
+    Bitmap bitmap = Bitmap::readPng(path);
+    bitmap.spreadColours();
+    return bitmap;
+}
+
+Sheet readSheet(const fs::path& path)
+{
+    Sheet sheet;
+    sheet.name = path.stem().string();
+    if (lowerCase(path.extension().string()) != ".xml") {
+        sheet.image = path.string();
+        return sheet;
+    }
+    std::ifstream file(path);
+    for (std::string element; std::getline(file, element, '>');) {
+        if (element.find("<atlas") != std::string::npos) {
+            sheet.image = (path.parent_path() / attribute(element, "image")).string();
+            sheet.scale = toNumber(attribute(element, "scale"));
+        } else if (element.find("<picture") != std::string::npos) {
+            const auto number = [&](const char* name) { return toNumber(attribute(element, name)); };
+            sheet.pictures.push_back({attribute(element, "name"), {number("x"), number("y"), number("width"), number("height")}});
+        }
+    }
+    return sheet;
+}
+
+AssetManager::Atlas toAtlas(Sheet& sheet)
+{
+    AssetManager::Atlas atlas;
+    if (sheet.bitmap.pixels.empty()) {
+        logWarning("The picture " + sheet.image + " can't be read.");
+        return atlas;
+    }
+    const Texture whole([path = sheet.image] { return readPixels(path); }, std::move(sheet.bitmap), sheet.scale);
+    whole.pixels()->uploaded();
+    if (sheet.pictures.empty())
+        atlas[sheet.name] = whole;
+    for (const auto& [name, pixels] : sheet.pictures) {
+        const double scale = sheet.scale;
+        atlas[name] = whole.region({pixels.x / scale, pixels.y / scale, pixels.width / scale, pixels.height / scale});
+    }
+    return atlas;
+}
+
+}
+
+// Pictures are decoded by several threads at once; each frame takes over one
+// that is ready.
+struct AssetManager::Load : Animated {
+    AssetManager* store;
+    std::vector<std::string> sounds;
+    bool hasFonts = false;
+    std::vector<Sheet> sheets;
+    std::vector<std::atomic<bool>> areReady;
+    std::atomic<std::size_t> next = 0;
+    std::atomic<bool> isCancelled = false;
+    std::vector<std::thread> threads;
+    std::size_t taken = 0, total = 0;
+    std::function<void(double)> onProgress;
+
+    ~Load() override { join(); }
+
+    void join()
+    {
+        isCancelled = true;
+        for (std::thread& thread : threads)
+            thread.join();
+        threads.clear();
+    }
+
+    void begin()
+    {
+        total = sheets.size() + sounds.size() + 1;
+        areReady = std::vector<std::atomic<bool>>(sheets.size());
+        const std::size_t cores = std::max(2u, std::thread::hardware_concurrency()) - 1;
+        for (std::size_t i = 0; i < std::min(cores, sheets.size()); ++i)
+            threads.emplace_back([this] { decode(); });
+    }
+
+    void decode()
+    {
+        for (std::size_t i = next++; i < sheets.size() && !isCancelled; i = next++) {
+            sheets[i].bitmap = readPixels(sheets[i].image);
+            areReady[i] = true;
+            areReady[i].notify_one();
+        }
+    }
+
+    void advance(double) override
+    {
+        // Without a player who watches, nobody needs the frames between.
+        const bool allAtOnce = Device::instance().isHeadless();
+        const auto started = std::chrono::steady_clock::now();
+        constexpr auto ENOUGH = std::chrono::milliseconds(12);
+        do {
+            if (hasFonts) {
+                Lettering::preload();
+                hasFonts = false;
+            } else if (!sounds.empty()) {
+                Mixer::instance().addSound(fs::path(sounds.back()).stem().string(), sounds.back());
+                sounds.pop_back();
+            } else if (taken < sheets.size()) {
+                if (allAtOnce)
+                    areReady[taken].wait(false);
+                if (!areReady[taken])
+                    break;
+                Sheet& sheet = sheets[taken++];
+                store->_atlases[sheet.name] = toAtlas(sheet);
+            } else {
+                const auto self = store->_load;
+                AnimationClock::instance().remove(this);
+                store->_load.reset();
+                join();
+                if (onProgress)
+                    onProgress(1);
+                return;
+            }
+        } while (allAtOnce || std::chrono::steady_clock::now() - started < ENOUGH);
+        if (onProgress)
+            onProgress(double(total - 1 - sounds.size() - (sheets.size() - taken)) / double(total));
+    }
+};
+
+AssetManager::AssetManager() = default;
+
+AssetManager::~AssetManager()
+{
+    if (_load)
+        AnimationClock::instance().remove(_load.get());
+}
+
+std::vector<std::string> AssetManager::filesIn(const std::string& folder)
+{
+    std::vector<std::string> names;
+    std::error_code error;
+    for (const auto& entry : fs::directory_iterator(Device::gameFile(folder), error))
+        names.push_back(entry.path().filename().string());
+    std::sort(names.begin(), names.end());
+    return names;
+}
+
+void AssetManager::enqueue(const std::string& path)
+{
+    const std::string whole = Device::gameFile(path);
+    if (!whole.empty() && fs::is_directory(whole)) {
+        for (const std::string& name : filesIn(path))
+            enqueue(path + "/" + name);
+    } else if (!whole.empty()) {
+        _queue.push_back(whole);
+    }
+}
+
+void AssetManager::loadQueue(std::function<void(double)> onProgress)
+{
+    if (_load)
+        AnimationClock::instance().remove(_load.get());
+    _missing.clear();
+    const auto load = std::make_shared<Load>();
+    load->store = this;
+    load->onProgress = std::move(onProgress);
+    const std::set<std::string> files(_queue.begin(), _queue.end());
+    _queue.clear();
+    for (const std::string& file : files) {
+        const fs::path path = file;
+        const std::string kind = lowerCase(path.extension().string());
+        if (kind == ".ogg")
+            load->sounds.push_back(file);
+        else if (kind == ".woff")
+            load->hasFonts = true;
+        else if (kind == ".xml")
+            load->sheets.push_back(readSheet(path));
+        else if (kind == ".png" && !fs::exists(fs::path(path).replace_extension(".xml")))
+            load->sheets.push_back(readSheet(path));
+    }
+    load->begin();
+    _load = load;
+    AnimationClock::instance().add(load);
+}
+
+Texture AssetManager::getTexture(const std::string& name)
+{
+    for (const auto& [atlasName, atlas] : _atlases) {
+        if (const auto found = atlas.find(name); found != atlas.end())
+            return found->second;
+    }
+    if (_missing.contains(name))
+        return {};
+    const std::string alone = Device::gameFile("textures/" + name + ".xml");
+    if (!alone.empty()) {
+        Sheet sheet = readSheet(alone);
+        sheet.bitmap = readPixels(sheet.image);
+        addTextureAtlas(name, toAtlas(sheet));
+        if (const auto found = _atlases[name].find(name); found != _atlases[name].end())
+            return found->second;
+    }
+    logWarning("There is no picture " + name);
+    _missing.insert(name);
+    return {};
+}
+
+std::vector<Texture> AssetManager::getTextures(const std::string& prefix) const
+{
+    Atlas found;
+    for (const auto& [atlasName, atlas] : _atlases) {
+        for (auto picture = atlas.lower_bound(prefix); picture != atlas.end() && picture->first.starts_with(prefix); ++picture)
+            found.insert(*picture);
+    }
+    std::vector<Texture> textures;
+    for (const auto& [name, texture] : found)
+        textures.push_back(texture);
+    return textures;
+}
+
+const AssetManager::Atlas* AssetManager::getTextureAtlas(const std::string& name) const
+{
+    const auto found = _atlases.find(name);
+    return found == _atlases.end() ? nullptr : &found->second;
+}
+
+void AssetManager::addTextureAtlas(const std::string& name, Atlas atlas)
+{
+    _atlases[name] = std::move(atlas);
+}
+
+void AssetManager::disposeUnneededTextures(const std::vector<std::string>& atlasesToKeep)
+{
+    std::erase_if(_atlases, [&](const auto& atlas) {
+        return std::find(atlasesToKeep.begin(), atlasesToKeep.end(), atlas.first) == atlasesToKeep.end();
+    });
+}
+
+std::shared_ptr<SoundChannel> AssetManager::playSound(const std::string& name, double start, int loops, double volume)
+{
+    return Mixer::instance().play(name, start, loops, volume);
+}
+
+double AssetManager::soundLength(const std::string& name) const
+{
+    return Mixer::instance().length(name);
+}

@@ -1,0 +1,7 @@
+#include "stage/DeviceServices.h"
+
+DeviceServices& DeviceServices::instance()
+{
+    static DeviceServices services;
+    return services;
+}

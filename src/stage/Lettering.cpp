@@ -1,0 +1,234 @@
+#include "stage/Lettering.h"
+
+#include "base/Log.h"
+#include "stage/Device.h"
+#include "stage/Fonts.h"
+
+#include <SDL_ttf.h>
+
+#include <utility>
+
+namespace {
+
+#include "stage/Accents.inc"
+
+constexpr int MEASURING_SIZE = 128; // pixels; large enough for every line to come out true
+
+struct Face {
+    TTF_Font* measuring;
+    TTF_Font* writing;
+    double pixels = 0; // what the writing one is set to
+};
+
+std::map<std::string, std::vector<Face>>& faces()
+{
+    static auto& known = *new std::map<std::string, std::vector<Face>>;
+    return known;
+}
+
+// One point at so many dots an inch: the only way to a size that is no whole
+// number.
+void setPixels(TTF_Font* font, double pixels)
+{
+    const auto dots = unsigned(std::lround(std::max(pixels, 1.0) * 72));
+    TTF_SetFontSizeDPI(font, 1, dots, dots);
+}
+
+void open(std::vector<Face>& faces, const std::string& name)
+{
+    for (int i = 1;; ++i) {
+        const std::string path = Device::gameFile("fonts/" + name + (i > 1 ? "-" + std::to_string(i) : "") + ".woff");
+        if (path.empty())
+            return;
+        Face face{TTF_OpenFont(path.c_str(), MEASURING_SIZE), TTF_OpenFont(path.c_str(), MEASURING_SIZE)};
+        if (!face.measuring || !face.writing) {
+            logWarning("The font " + path + " can't be read: " + TTF_GetError());
+            return;
+        }
+        TTF_SetFontHinting(face.writing, TTF_HINTING_LIGHT_SUBPIXEL);
+        TTF_SetFontHinting(face.measuring, TTF_HINTING_LIGHT_SUBPIXEL);
+        setPixels(face.measuring, MEASURING_SIZE);
+        faces.push_back(face);
+    }
+}
+
+std::vector<Face>& facesOf(const std::string& name)
+{
+    const auto known = faces().find(name);
+    if (known != faces().end())
+        return known->second;
+    if (!TTF_WasInit() && TTF_Init() != 0)
+        logWarning(std::string{"No text can be written: "} + TTF_GetError());
+    std::vector<Face>& result = faces()[name];
+    open(result, name);
+    // Names typed by players have letters that a display font lacks.
+    if (name != Fonts::ARIAL)
+        open(result, Fonts::ARIAL);
+    if (result.empty())
+        logWarning("There is no font; texts stay invisible.");
+    return result;
+}
+
+struct Run {
+    Face* face;
+    std::string text;
+};
+
+std::vector<Run> runsOf(const std::string& text, const std::string& fontName)
+{
+    std::vector<Run> runs;
+    std::vector<Face>& faces = facesOf(fontName);
+    if (faces.empty())
+        return runs;
+    for (const char32_t letter : toLetters(text)) {
+        const auto has = [&](const Face& face) { return TTF_GlyphIsProvided32(face.measuring, letter) != 0; };
+        const auto found = std::find_if(faces.begin(), faces.end(), has);
+        Face* face = found == faces.end() ? &faces.front() : &*found;
+        if (letter == U' ' && !runs.empty())
+            face = runs.back().face;
+        if (runs.empty() || runs.back().face != face)
+            runs.push_back({face, {}});
+        runs.back().text += fromLetters({letter});
+    }
+    return runs;
+}
+
+}
+
+double Lettering::width(const std::string& text, const std::string& fontName, double fontSize)
+{
+    double total = 0;
+    for (const Run& run : runsOf(text, fontName)) {
+        int width = 0;
+        TTF_SizeUTF8(run.face->measuring, run.text.c_str(), &width, nullptr);
+        total += width;
+    }
+    return total * fontSize / MEASURING_SIZE;
+}
+
+double Lettering::ascent(const std::string& fontName, double fontSize)
+{
+    const auto& faces = facesOf(fontName);
+    return faces.empty() ? fontSize * 0.9 : TTF_FontAscent(faces.front().measuring) * fontSize / MEASURING_SIZE;
+}
+
+double Lettering::descent(const std::string& fontName, double fontSize)
+{
+    const auto& faces = facesOf(fontName);
+    return faces.empty() ? fontSize * 0.2 : -TTF_FontDescent(faces.front().measuring) * fontSize / MEASURING_SIZE;
+}
+
+Bitmap Lettering::write(const std::string& text, const std::string& fontName, double fontSize, double pixelsPerPoint)
+{
+    const double pixels = fontSize * pixelsPerPoint;
+    std::vector<SDL_Surface*> surfaces;
+    std::vector<int> ascents;
+    int width = 0, above = 0, below = 0;
+    for (const Run& run : runsOf(text, fontName)) {
+        if (std::exchange(run.face->pixels, pixels) != pixels)
+            setPixels(run.face->writing, pixels);
+        SDL_Surface* surface = TTF_RenderUTF8_Blended(run.face->writing, run.text.c_str(), {255, 255, 255, 255});
+        if (!surface)
+            continue;
+        surfaces.push_back(surface);
+        ascents.push_back(TTF_FontAscent(run.face->writing));
+        width += surface->w;
+        above = std::max(above, ascents.back());
+        below = std::max(below, surface->h - ascents.back());
+    }
+    // The line stands where the first font of the name puts it, whatever
+    // others had to help.
+    above = std::max(above, int(std::lround(ascent(fontName, fontSize) * pixelsPerPoint)));
+    Bitmap line(width, above + below, 0x00FFFFFF);
+    int x = 0;
+    for (std::size_t i = 0; i < surfaces.size(); ++i) {
+        SDL_Surface* surface = surfaces[i];
+        for (int y = 0; y < surface->h; ++y) {
+            const auto* from = reinterpret_cast<const uint32_t*>(static_cast<const char*>(surface->pixels) + y * surface->pitch);
+            uint32_t* to = &line.at(x, above - ascents[i] + y);
+            for (int column = 0; column < surface->w; ++column)
+                to[column] = from[column] | 0xFFFFFF;
+        }
+        x += surface->w;
+        SDL_FreeSurface(surface);
+    }
+    return line;
+}
+
+std::string Lettering::composed(const std::string& text)
+{
+    std::u32string result;
+    for (const char32_t letter : toLetters(text)) {
+        const auto accent = std::find_if(std::begin(ACCENTS), std::end(ACCENTS), [&](const Accent& one) { return one.mark == letter; });
+        if (accent != std::end(ACCENTS) && !result.empty()) {
+            const std::u32string_view letters = accent->letters;
+            if (const auto at = letters.find(result.back()); at != letters.npos) {
+                result.back() = accent->accented[at];
+                continue;
+            }
+        }
+        result += letter;
+    }
+    return fromLetters(result);
+}
+
+void Lettering::preload()
+{
+    for (const char* name : {Fonts::POETSEN, Fonts::SHAG, Fonts::CRIMSON, Fonts::ARIAL})
+        facesOf(name);
+}
+
+void Lettering::close()
+{
+    for (auto& [name, list] : faces()) {
+        for (const Face& face : list) {
+            TTF_CloseFont(face.measuring);
+            TTF_CloseFont(face.writing);
+        }
+    }
+    faces().clear();
+    if (TTF_WasInit())
+        TTF_Quit();
+}
+
+std::u32string toLetters(const std::string& text)
+{
+    std::u32string letters;
+    for (std::size_t i = 0; i < text.size();) {
+        const auto first = static_cast<unsigned char>(text[i]);
+        const int more = first < 0x80 ? 0 : first < 0xC0 ? -1 : first < 0xE0 ? 1 : first < 0xF0 ? 2 : first < 0xF8 ? 3 : -1;
+        char32_t letter = more <= 0 ? first : first & (0x3F >> more);
+        bool isWhole = more >= 0 && i + std::size_t(more) < text.size();
+        for (int j = 1; isWhole && j <= more; ++j) {
+            const auto next = static_cast<unsigned char>(text[i + std::size_t(j)]);
+            isWhole = (next & 0xC0) == 0x80;
+            letter = letter << 6 | (next & 0x3F);
+        }
+        letters += isWhole ? letter : U'\uFFFD';
+        i += isWhole ? std::size_t(more) + 1 : 1;
+    }
+    return letters;
+}
+
+std::string fromLetters(const std::u32string& letters)
+{
+    std::string text;
+    for (const char32_t letter : letters) {
+        if (letter < 0x80) {
+            text += char(letter);
+        } else if (letter < 0x800) {
+            text += char(0xC0 | letter >> 6);
+            text += char(0x80 | (letter & 0x3F));
+        } else if (letter < 0x10000) {
+            text += char(0xE0 | letter >> 12);
+            text += char(0x80 | (letter >> 6 & 0x3F));
+            text += char(0x80 | (letter & 0x3F));
+        } else {
+            text += char(0xF0 | letter >> 18);
+            text += char(0x80 | (letter >> 12 & 0x3F));
+            text += char(0x80 | (letter >> 6 & 0x3F));
+            text += char(0x80 | (letter & 0x3F));
+        }
+    }
+    return text;
+}

@@ -1,0 +1,27 @@
+#pragma once
+#include "stage/Bitmap.h"
+
+// Measures and writes single lines of text. A font name stands for several
+// files: each letter comes from the first that has it.
+class Lettering {
+public:
+    Lettering() = delete;
+
+    // In points, the same for every window.
+    static double width(const std::string& text, const std::string& fontName, double fontSize);
+    static double ascent(const std::string& fontName, double fontSize);
+    static double descent(const std::string& fontName, double fontSize);
+
+    // White letters, as high as ascent and descent together.
+    static Bitmap write(const std::string& text, const std::string& fontName, double fontSize, double pixelsPerPoint);
+
+    // Letters typed as a letter and an accent after it become one.
+    static std::string composed(const std::string& text);
+
+    static void preload(); // every font of the game
+    static void close();
+};
+
+// Counts and cuts by letters instead of bytes.
+std::u32string toLetters(const std::string& text);
+std::string fromLetters(const std::u32string& letters);

@@ -1,0 +1,301 @@
+#include "stage/NativeTextField.h"
+
+#include "stage/Device.h"
+#include "stage/Fonts.h"
+#include "stage/Lettering.h"
+#include "stage/Painter.h"
+#include "stage/Stage.h"
+
+#include <utility>
+
+namespace {
+
+std::weak_ptr<DisplayObject> focusedField;
+
+constexpr uint32_t SELECTION_COLOR = 0xA9CDF5;
+
+bool isPermitted(char32_t letter, const std::u32string& pattern)
+{
+    if (pattern.empty())
+        return true;
+    // A pattern that begins by leaving out leaves in everything else.
+    bool isAllowed = pattern.front() == U'^', allows = true;
+    for (std::size_t i = 0; i < pattern.size(); ++i) {
+        if (pattern[i] == U'^') {
+            allows = !allows;
+            continue;
+        }
+        const bool isRange = i + 2 < pattern.size() && pattern[i + 1] == U'-';
+        if (letter >= pattern[i] && letter <= pattern[isRange ? i + 2 : i])
+            isAllowed = allows;
+        i += isRange ? 2 : 0;
+    }
+    return isAllowed;
+}
+
+}
+
+NativeTextField::NativeTextField(bool multiline)
+    : _isMultiline(multiline)
+{
+    addEventListener(TouchEvent::TOUCH, this, &NativeTextField::onTouch);
+}
+
+NativeTextField::~NativeTextField() = default;
+
+NativeTextField* NativeTextField::focused()
+{
+    const auto field = focusedField.lock();
+    // One that is off the stage, or hidden with what holds it, hears nothing.
+    const DisplayObject* top = field.get();
+    while (top && top->visible() && top->parent())
+        top = top->parent();
+    return top && top == &Stage::instance() ? static_cast<NativeTextField*>(field.get()) : nullptr;
+}
+
+bool NativeTextField::hasFocus() const
+{
+    return focusedField.lock().get() == this;
+}
+
+void NativeTextField::assignFocus()
+{
+    if (hasFocus() || !_isEditable)
+        return;
+    if (const auto other = focusedField.lock())
+        static_cast<NativeTextField&>(*other).leaveFocus();
+    focusedField = weak_from_this();
+    if (!Device::instance().isHeadless()) {
+        const Point corner = localToGlobal({0, 0}), end = localToGlobal({_width, _height});
+        const Rectangle& viewport = Stage::instance().viewport();
+        const double scale = Stage::instance().contentScale();
+        // A phone moves its keyboard, or the picture, out of the way.
+        const SDL_Rect area{int(viewport.x + corner.x * scale), int(viewport.y + corner.y * scale), int((end.x - corner.x) * scale), int((end.y - corner.y) * scale)};
+        SDL_SetTextInputRect(&area);
+        SDL_StartTextInput();
+    }
+    _anchor = 0;
+    _caret = int(toLetters(_text).size());
+    dispatchEventWith(FOCUS_IN);
+}
+
+void NativeTextField::leaveFocus()
+{
+    if (!hasFocus())
+        return;
+    focusedField.reset();
+    if (!Device::instance().isHeadless())
+        SDL_StopTextInput();
+    _anchor = _caret;
+    dispatchEventWith(FOCUS_OUT);
+}
+
+void NativeTextField::setText(const std::string& text)
+{
+    _text = text;
+    _anchor = _caret = int(toLetters(text).size());
+}
+
+void NativeTextField::setEditable(bool editable)
+{
+    _isEditable = editable;
+    if (!editable)
+        leaveFocus();
+}
+
+void NativeTextField::selectRange(int from, int to)
+{
+    const int count = int(toLetters(_text).size());
+    _anchor = std::clamp(from, 0, count);
+    _caret = std::clamp(to, 0, count);
+}
+
+void NativeTextField::replaceSelection(const std::string& typed)
+{
+    if (!_isEditable)
+        return;
+    std::u32string letters = toLetters(_text);
+    const auto from = std::size_t(std::min(_anchor, _caret)), to = std::size_t(std::max(_anchor, _caret));
+    letters.erase(from, to - from);
+    std::u32string added;
+    const std::u32string pattern = toLetters(_restrict);
+    for (char32_t letter : toLetters(typed)) {
+        const bool isLineEnd = letter == U'\n';
+        const bool isAccent = letter >= 0x300 && letter < 0x370; // joins the letter before it
+        const bool hasRoom = _maxChars <= 0 || int(letters.size() + added.size()) < _maxChars;
+        if ((isLineEnd ? _isMultiline : letter >= U' ') && (hasRoom || isAccent) && (isAccent || isPermitted(letter, pattern)))
+            added += letter;
+    }
+    letters.insert(from, added);
+    const std::u32string before = toLetters(Lettering::composed(fromLetters(letters.substr(0, from + added.size()))));
+    letters = before + letters.substr(from + added.size());
+    if (_maxChars > 0 && int(letters.size()) > _maxChars)
+        return;
+    const std::string old = std::exchange(_text, fromLetters(letters));
+    _anchor = _caret = int(before.size());
+    if (_text != old)
+        dispatchEventWith(Event::CHANGE);
+}
+
+void NativeTextField::type(const std::string& text)
+{
+    replaceSelection(text);
+}
+
+void NativeTextField::moveCaret(int to, bool keepAnchor)
+{
+    _caret = std::clamp(to, 0, int(toLetters(_text).size()));
+    if (!keepAnchor)
+        _anchor = _caret;
+}
+
+void NativeTextField::press(const std::string& key, bool shift, bool command)
+{
+    const auto alive = weak_from_this().lock();
+    dispatchEventWith(KEY_DOWN, false, key);
+    if (!hasFocus())
+        return;
+    const int from = std::min(_anchor, _caret), to = std::max(_anchor, _caret);
+    const std::string selected = fromLetters(toLetters(_text).substr(std::size_t(from), std::size_t(to - from)));
+    if (command) {
+        // A password is not to be read from the clipboard.
+        if ((key == "C" || key == "X") && from != to && !_isPassword)
+            SDL_SetClipboardText(selected.c_str());
+        if (key == "X" && !_isPassword)
+            replaceSelection("");
+        if (key == "V") {
+            char* pasted = SDL_GetClipboardText();
+            replaceSelection(pasted ? pasted : "");
+            SDL_free(pasted);
+        }
+        if (key == "A")
+            selectRange(0, int(toLetters(_text).size()));
+        return;
+    }
+    if (key == "Backspace" || key == "Delete") {
+        if (from == to)
+            moveCaret(_caret + (key == "Delete" ? 1 : -1), true);
+        replaceSelection("");
+    } else if (key == "Left" || key == "Right") {
+        const int step = key == "Left" ? -1 : 1;
+        moveCaret(from != to && !shift ? (step < 0 ? from : to) : _caret + step, shift);
+    } else if (key == "Home" || key == "End") {
+        moveCaret(key == "Home" ? 0 : int(toLetters(_text).size()), shift);
+    } else if (key == KEY_ENTER) {
+        if (_isMultiline)
+            replaceSelection("\n");
+        else if (_returnKeyLabel != "next")
+            leaveFocus();
+    }
+}
+
+std::vector<NativeTextField::Line> NativeTextField::lines() const
+{
+    const std::u32string letters = _isPassword ? std::u32string(toLetters(_text).size(), U'\u2022') : toLetters(_text);
+    std::vector<Line> result;
+    std::size_t start = 0, blank = 0;
+    const auto cut = [&](std::size_t end) { result.push_back({int(start), fromLetters(letters.substr(start, end - start))}); };
+    if (_isMultiline) {
+        for (std::size_t i = 0; i < letters.size(); ++i) {
+            if (letters[i] == U'\n') {
+                cut(i);
+                start = i + 1;
+            } else if (letters[i] == U' ') {
+                blank = i + 1;
+            } else if (Lettering::width(fromLetters(letters.substr(start, i + 1 - start)), font(), _fontSize) > _width) {
+                const std::size_t end = blank > start ? blank : std::max(i, start + 1);
+                cut(end);
+                start = end;
+            }
+        }
+    }
+    cut(letters.size());
+    return result;
+}
+
+const char* NativeTextField::font() const
+{
+    // The system's own names for a plain face all mean ours.
+    for (const char* name : {Fonts::POETSEN, Fonts::SHAG, Fonts::CRIMSON}) {
+        if (_fontFamily == name)
+            return name;
+    }
+    return Fonts::ARIAL;
+}
+
+double NativeTextField::offsetOf(const Line& line, int letter) const
+{
+    const std::u32string before = toLetters(line.text).substr(0, std::size_t(std::max(0, letter - line.start)));
+    return before.empty() ? 0 : Lettering::width(fromLetters(before), font(), _fontSize);
+}
+
+int NativeTextField::indexAt(Point point) const
+{
+    const auto lines = this->lines();
+    const double height = ascent(_fontFamily, _fontSize) + descent(_fontFamily, _fontSize);
+    const Line& line = lines[std::size_t(std::clamp(int(point.y / height), 0, int(lines.size()) - 1))];
+    const int count = int(toLetters(line.text).size());
+    int index = line.start;
+    while (index < line.start + count && (offsetOf(line, index) + offsetOf(line, index + 1)) / 2 < point.x + _scroll)
+        ++index;
+    return index;
+}
+
+void NativeTextField::onTouch(TouchEvent& event)
+{
+    const Touch& touch = event.touch();
+    if (touch.phase == Touch::BEGAN)
+        assignFocus();
+    if (hasFocus() && touch.phase != Touch::ENDED)
+        moveCaret(indexAt(touch.location(*this)), touch.phase == Touch::MOVED);
+}
+
+double NativeTextField::ascent(const std::string& fontFamily, double fontSize)
+{
+    return Lettering::ascent(fontFamily, fontSize);
+}
+
+double NativeTextField::descent(const std::string& fontFamily, double fontSize)
+{
+    return Lettering::descent(fontFamily, fontSize);
+}
+
+void NativeTextField::draw(Painter& painter)
+{
+    const auto outside = painter.clip(localBounds());
+    if (!outside)
+        return;
+    const auto lines = this->lines();
+    const double height = ascent(font(), _fontSize) + descent(font(), _fontSize);
+    // A long text follows the caret.
+    if (!_isMultiline) {
+        const double caret = offsetOf(lines.front(), _caret);
+        _scroll = hasFocus() ? std::clamp(_scroll, caret - _width + 2, caret) : 0;
+        _scroll = std::max(_scroll, 0.0);
+    }
+    const double scale = painter.pixelsPerPoint();
+    const double top = _isMultiline ? 0 : (_height - height) / 2;
+    _written.resize(lines.size());
+    for (std::size_t i = 0; i < lines.size(); ++i) {
+        const Line& line = lines[i];
+        const double y = top + double(i) * height;
+        const int end = line.start + int(toLetters(line.text).size());
+        const int from = std::max(std::min(_anchor, _caret), line.start), to = std::min(std::max(_anchor, _caret), end);
+        if (hasFocus() && from < to) {
+            const double left = offsetOf(line, from);
+            painter.quad({left - _scroll, y, offsetOf(line, to) - left, height}, {SELECTION_COLOR, SELECTION_COLOR, SELECTION_COLOR, SELECTION_COLOR});
+        }
+        Written& written = _written[i];
+        if (written.text != line.text || written.fontSize != _fontSize || written.texture.scale() != scale) {
+            written = {line.text, _fontSize, {}};
+            if (!line.text.empty())
+                written.texture = Texture(Lettering::write(line.text, font(), _fontSize, scale), scale);
+        }
+        painter.letters(written.texture, {-_scroll, y}, _color);
+        const bool isBlinkedOut = !Device::instance().isHeadless() && SDL_GetTicks64() / 500 % 2;
+        const bool isHere = _caret >= line.start && _caret <= end && (i + 1 == lines.size() || _caret < lines[i + 1].start);
+        if (hasFocus() && isHere && !isBlinkedOut)
+            painter.quad({offsetOf(line, _caret) - _scroll, y, std::max(1.0, _fontSize / 16), height}, {_color, _color, _color, _color});
+    }
+    painter.unclip(*outside);
+}

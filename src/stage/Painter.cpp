@@ -1,0 +1,247 @@
+#include "stage/Painter.h"
+
+#include "stage/TexturePixels.h"
+
+#include <cstring>
+#include <utility>
+
+namespace {
+
+SDL_Renderer* current = nullptr;
+bool hasGraphicsChip = false;
+
+SDL_FPoint pixel(Point point)
+{
+    return {float(point.x), float(point.y)};
+}
+
+}
+
+void Painter::use(SDL_Renderer* renderer)
+{
+    TexturePixels::forgetUploads();
+    current = renderer;
+    SDL_RendererInfo info{};
+    if (renderer)
+        SDL_GetRendererInfo(renderer, &info);
+    hasGraphicsChip = info.flags & SDL_RENDERER_ACCELERATED;
+}
+
+SDL_Renderer* Painter::renderer()
+{
+    return current;
+}
+
+Painter::Painter(const Matrix& toPixels, double pixelsPerPoint)
+    : _state{toPixels, 1, nullptr}
+    , _pixelsPerPoint(pixelsPerPoint)
+{
+    SDL_RenderGetClipRect(current, &_clip);
+    if (!SDL_RenderIsClipEnabled(current)) {
+        SDL_GetRendererOutputSize(current, &_clip.w, &_clip.h);
+        if (SDL_Texture* target = SDL_GetRenderTarget(current))
+            SDL_QueryTexture(target, nullptr, nullptr, &_clip.w, &_clip.h);
+    }
+    SDL_SetRenderDrawBlendMode(current, SDL_BLENDMODE_BLEND);
+}
+
+Painter::~Painter()
+{
+    flush();
+}
+
+void Painter::paint(DisplayObject& object)
+{
+    if (!object._visible || object._alpha <= 0)
+        return;
+    const State outer = _state;
+    _state.matrix = outer.matrix * object.matrix();
+    _state.alpha *= object._alpha;
+    if (!object._filter) {
+        object.draw(*this);
+    } else {
+        ColorMatrixFilter both = *object._filter;
+        if (outer.filter)
+            both.concat(outer.filter->values());
+        _state.filter = &both;
+        object.draw(*this);
+    }
+    _state = outer;
+}
+
+SDL_Color Painter::mixed(uint32_t color, double alpha) const
+{
+    uint32_t argb = 0xFF000000 | color;
+    if (_state.filter)
+        argb = _state.filter->apply(argb);
+    const double total = alpha * _state.alpha * (argb >> 24);
+    return {Uint8(argb >> 16), Uint8(argb >> 8), Uint8(argb), Uint8(total + 0.5)};
+}
+
+void Painter::picture(const Texture& texture, const Rectangle& area, const Colors& colors, const Alphas& alphas)
+{
+    if (!texture)
+        return;
+    const bool isEven = alphas == SOLID && std::all_of(colors.begin(), colors.end(), [&](uint32_t color) { return color == colors[0]; });
+    if (const ColorMatrixFilter* filter = std::exchange(_state.filter, nullptr)) {
+        // Its own colour comes first, the filter changes what that gives.
+        ColorMatrixFilter tinted({(colors[0] >> 16 & 255) / 255.0, 0, 0, 0, 0, 0, (colors[0] >> 8 & 255) / 255.0, 0, 0, 0, 0, 0, (colors[0] & 255) / 255.0, 0, 0, 0, 0, 0, 1, 0});
+        tinted.concat(filter->values());
+        const Texture recoloured = texture.pixels()->filtered(texture.pixelRegion(), tinted);
+        picture(recoloured, area, WHITE, alphas);
+        _state.filter = filter;
+        return;
+    }
+    SDL_Texture* pixels = texture.pixels()->uploaded();
+    if (!pixels)
+        return;
+    const Rectangle& source = texture.pixelRegion();
+    if (isEven && !hasGraphicsChip) {
+        copy(pixels, source, area, mixed(colors[0], 1));
+        return;
+    }
+    if (pixels != _texture)
+        flush();
+    _texture = pixels;
+    const float width = float(texture.pixels()->width()), height = float(texture.pixels()->height());
+    const float left = float(source.x) / width, right = float(source.right()) / width;
+    const float top = float(source.y) / height, bottom = float(source.bottom()) / height;
+    const int first = int(_vertices.size());
+    const Matrix& m = _state.matrix;
+    const SDL_Color color = mixed(colors[0], alphas[0]);
+    const auto at = [&](std::size_t i) { return isEven ? color : mixed(colors[i], alphas[i]); };
+    _vertices.push_back({pixel(m * Point{area.x, area.y}), color, {left, top}});
+    _vertices.push_back({pixel(m * Point{area.right(), area.y}), at(1), {right, top}});
+    _vertices.push_back({pixel(m * Point{area.x, area.bottom()}), at(2), {left, bottom}});
+    _vertices.push_back({pixel(m * Point{area.right(), area.bottom()}), at(3), {right, bottom}});
+    _indices.insert(_indices.end(), {first, first + 1, first + 2, first + 1, first + 3, first + 2});
+}
+
+void Painter::letters(const Texture& texture, Point corner, uint32_t color, double alpha)
+{
+    const Matrix& m = _state.matrix;
+    if (m.b == 0 && m.c == 0 && std::abs(m.a - texture.scale()) < 1e-6 && std::abs(m.d - texture.scale()) < 1e-6) {
+        corner.x = (std::round(m.a * corner.x + m.x) - m.x) / m.a;
+        corner.y = (std::round(m.d * corner.y + m.y) - m.y) / m.d;
+    }
+    const ColorMatrixFilter* filter = std::exchange(_state.filter, nullptr);
+    if (filter)
+        color = filter->apply(0xFF000000 | color) & 0xFFFFFF;
+    const double outer = std::exchange(_state.alpha, _state.alpha * alpha);
+    picture(texture, {corner.x, corner.y, texture.width(), texture.height()}, {color, color, color, color});
+    _state.alpha = outer;
+    _state.filter = filter;
+}
+
+void Painter::copy(SDL_Texture* texture, const Rectangle& source, const Rectangle& area, SDL_Color color)
+{
+    flush();
+    SDL_SetTextureColorMod(texture, color.r, color.g, color.b);
+    SDL_SetTextureAlphaMod(texture, color.a);
+    const SDL_Rect from{int(source.x + 0.5), int(source.y + 0.5), std::max(1, int(source.width + 0.5)), std::max(1, int(source.height + 0.5))};
+    const Matrix& m = _state.matrix;
+    if (m.b == 0 && m.c == 0 && m.a > 0 && m.d > 0) {
+        // Whole pixels, so that neighbours meet.
+        const int left = int(std::lround(m.a * area.x + m.x)), top = int(std::lround(m.d * area.y + m.y));
+        const SDL_Rect to{left, top, int(std::lround(m.a * area.right() + m.x)) - left, int(std::lround(m.d * area.bottom() + m.y)) - top};
+        if (to.w > 0 && to.h > 0)
+            SDL_RenderCopy(current, texture, &from, &to);
+        return;
+    }
+    const float width = float(std::hypot(m.a, m.b) * area.width), height = float(std::hypot(m.c, m.d) * area.height);
+    const Point centre = m * Point{area.x + area.width / 2, area.y + area.height / 2};
+    const SDL_FRect to{float(centre.x) - width / 2, float(centre.y) - height / 2, width, height};
+    const bool isMirrored = m.a * m.d - m.b * m.c < 0;
+    double angle = isMirrored ? std::atan2(-m.b, -m.a) : std::atan2(m.b, m.a);
+    SDL_RenderCopyExF(current, texture, &from, &to, angle * 180 / 3.14159265358979323846, nullptr, isMirrored ? SDL_FLIP_HORIZONTAL : SDL_FLIP_NONE);
+}
+
+void Painter::quad(const Rectangle& area, const Colors& colors, const Alphas& alphas)
+{
+    const std::array<SDL_Color, 4> corners{mixed(colors[0], alphas[0]), mixed(colors[1], alphas[1]), mixed(colors[2], alphas[2]), mixed(colors[3], alphas[3])};
+    const Matrix& m = _state.matrix;
+    if (m.b != 0 || m.c != 0) {
+        smoothQuad(area, corners);
+        return;
+    }
+    const bool isEven = std::all_of(corners.begin(), corners.end(), [&](const SDL_Color& color) { return std::memcmp(&color, &corners[0], sizeof color) == 0; });
+    const Rectangle box = m.bounds(area);
+    const float left = float(std::round(box.x)), top = float(std::round(box.y));
+    // A line thinner than a pixel still shows.
+    const float right = std::max(float(std::round(box.right())), left + (box.width > 0)), bottom = std::max(float(std::round(box.bottom())), top + (box.height > 0));
+    if (isEven) {
+        flush();
+        const SDL_FRect to{left, top, right - left, bottom - top};
+        SDL_SetRenderDrawColor(current, corners[0].r, corners[0].g, corners[0].b, corners[0].a);
+        SDL_RenderFillRectF(current, &to);
+        return;
+    }
+    if (_texture)
+        flush();
+    const int first = int(_vertices.size());
+    const bool isMirrored = m.a < 0, isUpsideDown = m.d < 0;
+    for (int i = 0; i < 4; ++i)
+        _vertices.push_back({{(i & 1) != int(isMirrored) ? right : left, (i >> 1) != int(isUpsideDown) ? bottom : top}, corners[std::size_t(i)], {}});
+    _indices.insert(_indices.end(), {first, first + 1, first + 2, first + 1, first + 3, first + 2});
+}
+
+// Turned edges would show steps: they fade out over the pixel on which they
+// lie.
+void Painter::smoothQuad(const Rectangle& area, const std::array<SDL_Color, 4>& colors)
+{
+    if (_texture)
+        flush();
+    const Matrix& m = _state.matrix;
+    const double width = std::hypot(m.a, m.b), height = std::hypot(m.c, m.d);
+    if (width * area.width == 0 || height * area.height == 0)
+        return;
+    const double x = 0.5 / width, y = 0.5 / height;
+    const double innerX = std::min(x, area.width / 2), innerY = std::min(y, area.height / 2);
+    const int first = int(_vertices.size());
+    for (const bool isInner : {true, false}) {
+        const double dx = isInner ? innerX : -x, dy = isInner ? innerY : -y;
+        for (int i = 0; i < 4; ++i) {
+            SDL_Color color = colors[std::size_t(i)];
+            // What is thinner than a pixel covers only a part of it.
+            color.a = isInner ? Uint8(color.a * std::min(1.0, area.width * width) * std::min(1.0, area.height * height)) : 0;
+            const Point corner{i & 1 ? area.right() - dx : area.x + dx, i & 2 ? area.bottom() - dy : area.y + dy};
+            _vertices.push_back({pixel(m * corner), color, {}});
+        }
+    }
+    for (const int index : {0, 1, 2, 1, 3, 2, 0, 4, 1, 4, 5, 1, 1, 5, 3, 5, 7, 3, 3, 7, 2, 7, 6, 2, 2, 6, 0, 6, 4, 0})
+        _indices.push_back(first + index);
+}
+
+void Painter::flush()
+{
+    if (!_vertices.empty()) {
+        if (_texture) {
+            SDL_SetTextureColorMod(_texture, 255, 255, 255);
+            SDL_SetTextureAlphaMod(_texture, 255);
+        }
+        SDL_RenderGeometry(current, _texture, _vertices.data(), int(_vertices.size()), _indices.data(), int(_indices.size()));
+    }
+    _vertices.clear();
+    _indices.clear();
+    _texture = nullptr;
+}
+
+std::optional<SDL_Rect> Painter::clip(const Rectangle& area)
+{
+    const Rectangle box = _state.matrix.bounds(area);
+    const int left = int(std::lround(box.x)), top = int(std::lround(box.y));
+    const SDL_Rect wanted{left, top, int(std::lround(box.right())) - left, int(std::lround(box.bottom())) - top};
+    SDL_Rect seen;
+    if (!SDL_IntersectRect(&wanted, &_clip, &seen))
+        return std::nullopt;
+    flush();
+    SDL_RenderSetClipRect(current, &seen);
+    return std::exchange(_clip, seen);
+}
+
+void Painter::unclip(const SDL_Rect& outside)
+{
+    flush();
+    _clip = outside;
+    SDL_RenderSetClipRect(current, &_clip);
+}

@@ -1,0 +1,204 @@
+#include "stage/Stage.h"
+
+#include "stage/NativeTextField.h"
+#include "stage/Painter.h"
+
+Stage& Stage::instance()
+{
+    // Held to the very end: others may say good-bye to it while they go.
+    static const auto& stage = *new std::shared_ptr<Stage>(new Stage);
+    return *stage;
+}
+
+Stage::Stage()
+    : _nativeLayer(std::make_shared<Container>())
+{
+    _nativeLayer->_parent = this;
+    placeNativeLayer();
+}
+
+void Stage::setScreenSize(double width, double height)
+{
+    if (width <= 0 || height <= 0)
+        return;
+    _screenSize = {width, height};
+    const double scale = std::min(width / WIDTH, height / HEIGHT);
+    _viewport = {(width - WIDTH * scale) / 2, (height - HEIGHT * scale) / 2, WIDTH * scale, HEIGHT * scale};
+    placeNativeLayer();
+}
+
+void Stage::placeNativeLayer()
+{
+    if (_nativeLayer->numChildren() > 0)
+        return;
+    _nativeViewport = _viewport;
+    const double pixel = WIDTH / _viewport.width;
+    _nativeLayer->setScale(pixel);
+    _nativeLayer->setPosition(-_viewport.x * pixel, -_viewport.y * pixel);
+}
+
+const Rectangle& Stage::nativeViewport()
+{
+    placeNativeLayer();
+    return _nativeViewport;
+}
+
+void Stage::paint(Painter& painter, const Rectangle& viewport, bool withNativeLayer)
+{
+    const double scale = viewport.width / WIDTH;
+    painter.quad({0, 0, WIDTH, HEIGHT}, {_color, _color, _color, _color});
+    if (const auto outside = painter.clip({0, 0, WIDTH, HEIGHT})) {
+        draw(painter);
+        painter.unclip(*outside);
+    }
+    if (withNativeLayer) {
+        painter.setPixelsPerPoint(scale * _nativeLayer->scaleX());
+        painter.paint(*_nativeLayer);
+    }
+}
+
+void Stage::render()
+{
+    SDL_Renderer* renderer = Painter::renderer();
+    if (!renderer)
+        return;
+    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+    SDL_RenderClear(renderer);
+    Painter painter({contentScale(), 0, 0, contentScale(), _viewport.x, _viewport.y}, contentScale());
+    paint(painter, _viewport, true);
+}
+
+Bitmap Stage::snapshot(double scale, bool withNativeLayer)
+{
+    const Rectangle area{0, 0, _viewport.width * scale, _viewport.height * scale};
+    Bitmap picture(int(area.width + 0.5), int(area.height + 0.5), 0xFF000000 | _color);
+    SDL_Renderer* renderer = Painter::renderer();
+    SDL_Texture* target = renderer
+        ? SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, picture.width, picture.height)
+        : nullptr;
+    if (!target)
+        return picture;
+    SDL_SetRenderTarget(renderer, target);
+    SDL_SetRenderDrawColor(renderer, Uint8(_color >> 16), Uint8(_color >> 8), Uint8(_color), 255);
+    SDL_RenderClear(renderer);
+    {
+        const double pixels = area.width / WIDTH;
+        Painter painter({pixels, 0, 0, pixels, 0, 0}, pixels);
+        paint(painter, area, withNativeLayer);
+    }
+    SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, picture.pixels.data(), picture.width * 4);
+    SDL_SetRenderTarget(renderer, nullptr);
+    SDL_DestroyTexture(target);
+    for (uint32_t& pixel : picture.pixels)
+        pixel |= 0xFF000000;
+    return picture;
+}
+
+DisplayObject* Stage::hitTest(Point point)
+{
+    if (DisplayObject* hit = _nativeLayer->hitTest(_nativeLayer->matrix().inverse() * point))
+        return hit;
+    DisplayObject* hit = Rectangle{0, 0, WIDTH, HEIGHT}.contains(point) ? Container::hitTest(point) : nullptr;
+    return hit ? hit : this;
+}
+
+void Stage::touch(Touch::Phase phase, Point pixel)
+{
+    const Point position{(pixel.x - _viewport.x) / contentScale(), (pixel.y - _viewport.y) / contentScale()};
+    if (phase == Touch::BEGAN) {
+        cancelTouch();
+        DisplayObject* target = hitTest(position);
+        NativeTextField* typing = NativeTextField::focused();
+        if (typing && typing != target)
+            typing->leaveFocus();
+        _touch = Touch{phase, position, position, target->shared_from_this()};
+        _touched.clear();
+        for (DisplayObject* object = target; object; object = object->parent())
+            _touched.push_back(object->weak_from_this());
+    }
+    if (!_touch)
+        return;
+    _touch->phase = phase;
+    _touch->previousPosition = _touch->position;
+    _touch->position = position;
+    const Touch touch = *_touch;
+    if (phase == Touch::ENDED)
+        _touch.reset();
+    tell(touch);
+}
+
+void Stage::cancelTouch()
+{
+    constexpr double FAR_AWAY = -100000; // over no button
+    if (_touch)
+        touch(Touch::ENDED, {FAR_AWAY, FAR_AWAY});
+}
+
+void Stage::tell(const Touch& touch)
+{
+    // When the object has left under the finger, what held it still hears how
+    // the touch goes on: a list must learn that the drag is over.
+    for (const auto& touched : _touched) {
+        const auto object = touched.lock();
+        if (!object || !object->stage())
+            continue;
+        Touch toTell = touch;
+        toTell.target = object;
+        TouchEvent event(toTell);
+        object->dispatchEvent(event);
+        return;
+    }
+}
+
+void Stage::joined(DisplayObject& object)
+{
+    std::vector<std::shared_ptr<DisplayObject>> all{object.shared_from_this()};
+    for (std::size_t i = 0; i < all.size(); ++i) {
+        if (const auto* container = dynamic_cast<Container*>(all[i].get())) {
+            for (int child = 0; child < container->numChildren(); ++child)
+                all.push_back(container->childAt(child));
+        }
+    }
+    for (const auto& one : all) {
+        if (!one->stage())
+            continue;
+        watchFrames(*one);
+        one->dispatchEventWith(Event::ADDED_TO_STAGE);
+        joinedSignal.dispatch(*one);
+    }
+}
+
+void Stage::left(DisplayObject& object)
+{
+    std::vector<std::shared_ptr<DisplayObject>> all{object.shared_from_this()};
+    for (std::size_t i = 0; i < all.size(); ++i) {
+        if (const auto* container = dynamic_cast<Container*>(all[i].get())) {
+            for (int child = 0; child < container->numChildren(); ++child)
+                all.push_back(container->childAt(child));
+        }
+    }
+    for (const auto& one : all) {
+        std::erase(_frameListeners, one.get());
+        one->dispatchEventWith(Event::REMOVED_FROM_STAGE);
+        leftSignal.dispatch(*one);
+    }
+}
+
+void Stage::watchFrames(DisplayObject& object)
+{
+    std::erase(_frameListeners, &object);
+    if (object.hasEventListener(Event::ENTER_FRAME))
+        _frameListeners.push_back(&object);
+}
+
+void Stage::enterFrame(double seconds)
+{
+    std::vector<std::shared_ptr<DisplayObject>> snapshot;
+    for (DisplayObject* listener : _frameListeners)
+        snapshot.push_back(listener->shared_from_this());
+    Event event(Event::ENTER_FRAME, false, seconds);
+    for (const auto& listener : snapshot) {
+        if (listener->stage())
+            listener->dispatchEvent(event);
+    }
+}

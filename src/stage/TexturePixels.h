@@ -1,0 +1,37 @@
+#pragma once
+#include "stage/ColorMatrixFilter.h"
+#include "stage/Texture.h"
+
+#include <SDL.h>
+
+// What the copies of a texture share. It goes to the graphics chip when it is
+// first drawn, and again when the chip has forgotten it.
+class TexturePixels {
+public:
+    TexturePixels(Bitmap bitmap, std::function<Bitmap()> read);
+    ~TexturePixels();
+    TexturePixels(const TexturePixels&) = delete;
+    TexturePixels& operator=(const TexturePixels&) = delete;
+
+    int width() const { return _width; }
+    int height() const { return _height; }
+    SDL_Texture* uploaded(); // none if it can't be
+    // A part of it (in pixels), recoloured; kept for the next time.
+    const Texture& filtered(const Rectangle& region, const ColorMatrixFilter& filter);
+
+    static void forgetUploads();
+
+private:
+    Bitmap cut(const Rectangle& region);
+
+    int _width, _height;
+    Bitmap _bitmap; // empty once uploaded, if it can be read again
+    std::function<Bitmap()> _read;
+    SDL_Texture* _uploaded = nullptr;
+    struct Recoloured {
+        Rectangle region;
+        ColorMatrixFilter filter;
+        Texture texture;
+    };
+    std::vector<Recoloured> _recoloured;
+};
