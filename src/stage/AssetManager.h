@@ -13,6 +13,9 @@ class AssetManager {
 public:
     using Atlas = std::map<std::string, Texture>;
 
+    // The game's own, for everybody who shows a picture.
+    static AssetManager& instance();
+
     AssetManager();
     ~AssetManager();
 

@@ -1,0 +1,21 @@
+#pragma once
+#include <memory>
+#include <vector>
+
+class DisplayObject;
+
+// Everything that lies above a scene and stops the clock while it is up.
+class PopupManager {
+public:
+    static PopupManager& instance();
+
+    void add(DisplayObject& object); // on top of the stage; one that is listed is only raised
+    void remove(DisplayObject& object); // off its parent, listed or not
+    void removeAll(); // tells nobody
+
+    bool hasPopup() const;
+    bool hasFlow() const; // a visible one
+
+private:
+    std::vector<std::weak_ptr<DisplayObject>> _popups; // the top-most last
+};

@@ -1,0 +1,23 @@
+#pragma once
+#include "stage/Container.h"
+
+// A popup that stays alive and can be shown again: the wallet, the pause menu.
+class PopupPersist : public Container {
+public:
+    virtual void show();
+    virtual void hide(); // off the stage first, then closedSignal
+    virtual void deinit(); // nobody hears its signals any more
+
+    Signal<>& addToThoughtSignal() { return _addToThoughtSignal; } // the player wants to think about it
+    Signal<std::string>& warningSignal() { return _warningSignal; } // shall be shown
+    Signal<>& closedSignal() { return _closedSignal; }
+    Signal<std::string>& miscSignal() { return _miscSignal; } // something for whoever shows it
+
+    virtual bool isFlow() const { return false; }
+    virtual bool coversTopTray() const { return false; } // it lies above the row of buttons at the top
+
+private:
+    Signal<> _addToThoughtSignal, _closedSignal;
+    Signal<std::string> _warningSignal, _miscSignal;
+    bool _isHiding = false;
+};

@@ -1,0 +1,14 @@
+#pragma once
+
+class DisplayObject;
+class TouchEvent;
+
+// Did the finger do this on that object, and is it still over it? One that
+// slides off and lifts elsewhere has changed its mind.
+class TouchUtils {
+public:
+    TouchUtils() = delete;
+
+    static bool checkTouchEnded(const TouchEvent& event, const DisplayObject& object, bool inBounds = true);
+    static bool checkTouchMoved(const TouchEvent& event, const DisplayObject& object, bool inBounds = true);
+};
