@@ -39,8 +39,8 @@ std::string escaped(const std::string& text)
 
 }
 
-Sketch::Sketch(const Icons& icons, Lettering& lettering, std::filesystem::path art)
-    : _icons(icons), _lettering(lettering), _art(std::move(art)), _wardrobe(_art / "people")
+Sketch::Sketch(const Icons& icons, Lettering& lettering, const std::filesystem::path& art)
+    : _icons(icons), _lettering(lettering), _wardrobe(art / "people")
 {
 }
 

@@ -28,7 +28,7 @@ struct Atlas {
 // icons, words. What it doesn't know is SVG and stays as it is.
 class Sketch {
 public:
-    Sketch(const Icons& icons, Lettering& lettering, std::filesystem::path art);
+    Sketch(const Icons& icons, Lettering& lettering, const std::filesystem::path& art);
 
     void read(const std::filesystem::path& file);
     const std::map<std::string, Atlas>& atlases() const { return _atlases; }
@@ -52,7 +52,6 @@ private:
 
     const Icons& _icons;
     Lettering& _lettering;
-    std::filesystem::path _art;
     Wardrobe _wardrobe;
     std::map<std::string, Element> _templates;
     Names _names;

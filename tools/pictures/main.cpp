@@ -192,12 +192,7 @@ try {
     }
     copyFiles(fonts, source, data);
     drawChanged(sketch, data);
-    try {
-        checkNeeds(sketch, source / "src/life/story/Textures.h");
-    } catch(const std::exception& trouble) {
-        // The people are still being drawn: until they are here, only tell.
-        std::cerr << trouble.what() << "\n";
-    }
+    checkNeeds(sketch, source / "src/life/story/Textures.h");
 } catch(const std::exception& trouble) {
     std::cerr << trouble.what() << "\n";
     return 1;
