@@ -78,6 +78,8 @@ AssetManager::Atlas toAtlas(Sheet& sheet)
         const double scale = sheet.scale;
         atlas[name] = whole.region({pixels.x / scale, pixels.y / scale, pixels.width / scale, pixels.height / scale});
     }
+    for (const auto& [name, texture] : atlas)
+        texture.setName(name);
     return atlas;
 }
 

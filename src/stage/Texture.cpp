@@ -37,6 +37,25 @@ Texture Texture::region(const Rectangle& points) const
     return part;
 }
 
+const std::string& Texture::name() const
+{
+    static const std::string NONE;
+    return _pixels ? _pixels->nameOf(_region) : NONE;
+}
+
+void Texture::setName(const std::string& name) const
+{
+    if (_pixels)
+        _pixels->setName(_region, name);
+}
+
+const std::string& TexturePixels::nameOf(const Rectangle& region) const
+{
+    static const std::string NONE;
+    const auto found = std::find_if(_names.begin(), _names.end(), [&](const auto& entry) { return entry.first == region; });
+    return found == _names.end() ? NONE : found->second;
+}
+
 TexturePixels::TexturePixels(Bitmap bitmap, std::function<Bitmap()> read)
     : _width(bitmap.width)
     , _height(bitmap.height)

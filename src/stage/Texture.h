@@ -24,6 +24,8 @@ public:
     double height() const { return _region.height / _scale; }
     double scale() const { return _scale; }
     Texture region(const Rectangle& points) const; // a part of it, in points
+    const std::string& name() const; // empty for one that has none
+    void setName(const std::string& name) const;
 
     const std::shared_ptr<TexturePixels>& pixels() const { return _pixels; }
     const Rectangle& pixelRegion() const { return _region; }

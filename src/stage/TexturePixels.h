@@ -19,6 +19,9 @@ public:
     // A part of it (in pixels), recoloured; kept for the next time.
     const Texture& filtered(const Rectangle& region, const ColorMatrixFilter& filter);
 
+    void setName(const Rectangle& region, const std::string& name) { _names.push_back({region, name}); }
+    const std::string& nameOf(const Rectangle& region) const;
+
     static void forgetUploads();
 
 private:
@@ -28,6 +31,7 @@ private:
     Bitmap _bitmap; // empty once uploaded, if it can be read again
     std::function<Bitmap()> _read;
     SDL_Texture* _uploaded = nullptr;
+    std::vector<std::pair<Rectangle, std::string>> _names;
     struct Recoloured {
         Rectangle region;
         ColorMatrixFilter filter;

@@ -3,7 +3,8 @@
 #include "stage/Painter.h"
 
 ThreeSlice::ThreeSlice(const Texture& texture, double leftWidth, double middleWidth)
-    : _left(texture.region({0, 0, leftWidth, texture.height()}))
+    : _whole(texture)
+    , _left(texture.region({0, 0, leftWidth, texture.height()}))
     , _middle(texture.region({leftWidth, 0, middleWidth, texture.height()}))
     , _right(texture.region({leftWidth + middleWidth, 0, texture.width() - leftWidth - middleWidth, texture.height()}))
     , _width(texture.width())

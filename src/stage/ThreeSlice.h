@@ -8,6 +8,7 @@ class ThreeSlice : public DisplayObject {
 public:
     ThreeSlice(const Texture& texture, double leftWidth, double middleWidth); // points of the texture
 
+    const Texture& texture() const { return _whole; }
     double width() const override;
     double height() const override;
     void setWidth(double width) override;
@@ -20,7 +21,7 @@ protected:
     void draw(Painter& painter) override;
 
 private:
-    Texture _left, _middle, _right;
+    Texture _whole, _left, _middle, _right;
     double _width, _height;
     uint32_t _color = 0xFFFFFF;
 };

@@ -7,6 +7,7 @@ class TiledImage : public DisplayObject {
 public:
     explicit TiledImage(const Texture& texture);
 
+    const Texture& texture() const { return _texture; }
     double width() const override;
     double height() const override;
     void setWidth(double width) override;

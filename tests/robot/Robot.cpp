@@ -1,0 +1,231 @@
+#include "tests/robot/Robot.h"
+
+#include "base/Text.h"
+#include "stage/Device.h"
+#include "stage/Http.h"
+#include "stage/Image.h"
+#include "stage/NativeTextField.h"
+#include "stage/Stage.h"
+#include "stage/TextField.h"
+#include "stage/ThreeSlice.h"
+#include "stage/TiledImage.h"
+
+#include <filesystem>
+#include <functional>
+#include <stdexcept>
+#include <thread>
+
+namespace {
+
+constexpr double FRAME = 1 / 60.0;
+
+std::string captionOf(const DisplayObject& object)
+{
+    if (const auto* text = dynamic_cast<const TextField*>(&object))
+        return text->text();
+    if (const auto* field = dynamic_cast<const NativeTextField*>(&object))
+        return field->text();
+    return {};
+}
+
+std::string pictureOf(const DisplayObject& object)
+{
+    if (const auto* image = dynamic_cast<const Image*>(&object))
+        return image->texture().name();
+    if (const auto* frame = dynamic_cast<const ThreeSlice*>(&object))
+        return frame->texture().name();
+    if (const auto* tiles = dynamic_cast<const TiledImage*>(&object))
+        return tiles->texture().name();
+    return {};
+}
+
+// Everything in sight, the topmost first.
+void look(DisplayObject& object, const std::function<void(DisplayObject&)>& use)
+{
+    if (!object.visible() || object.alpha() == 0)
+        return;
+    if (const auto* container = dynamic_cast<Container*>(&object)) {
+        for (int i = container->numChildren() - 1; i >= 0; --i)
+            look(*container->childAt(i), use);
+    }
+    use(object);
+}
+
+std::vector<DisplayObject*> allCalled(const std::string& what)
+{
+    std::vector<DisplayObject*> found, similar;
+    const auto use = [&](DisplayObject& object) {
+        const std::string caption = captionOf(object);
+        if (object.name() == what || caption == what || pictureOf(object) == what)
+            found.push_back(&object);
+        else if (contains(caption, what))
+            similar.push_back(&object);
+    };
+    look(Stage::instance().nativeLayer(), use);
+    look(Stage::instance(), use);
+    return found.empty() ? similar : found;
+}
+
+Point middleOf(const DisplayObject& object)
+{
+    const Rectangle area = object.bounds(Stage::instance()).intersection({0, 0, Stage::WIDTH, Stage::HEIGHT});
+    return {area.x + area.width / 2, area.y + area.height / 2};
+}
+
+// A caption can't be touched itself: the button round it is meant.
+bool isReachable(DisplayObject& object)
+{
+    const DisplayObject* hit = Stage::instance().hitTest(middleOf(object));
+    const Container* holder = dynamic_cast<Container*>(&object);
+    if (!holder)
+        holder = object.parent();
+    for (int i = 0; i < 3 && holder && holder != &Stage::instance(); ++i, holder = holder->parent()) {
+        if (holder->contains(*hit))
+            return true;
+    }
+    return hit == &object;
+}
+
+}
+
+Robot::Robot(int width, int height, const std::string& storageFolder)
+{
+    DeviceOptions options;
+    options.width = width;
+    options.height = height;
+    options.headless = true;
+    options.storageFolder = storageFolder;
+    Device::instance().open(options);
+}
+
+Robot::~Robot()
+{
+    Device::instance().close();
+}
+
+Robot& Robot::wait(double seconds)
+{
+    for (double passed = 0; passed < seconds - FRAME / 2; passed += FRAME) {
+        Device::instance().frame(FRAME);
+        // A server takes its own time, not the robot's.
+        if (Http::isBusy())
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    return *this;
+}
+
+Robot& Robot::waitFor(const std::string& what, double atMost)
+{
+    for (double passed = 0; !sees(what); passed += FRAME) {
+        if (passed > atMost)
+            throw std::runtime_error("\"" + what + "\" never came. In sight: " + join(texts(), " | "));
+        wait(FRAME);
+    }
+    return *this;
+}
+
+DisplayObject* Robot::find(const std::string& what) const
+{
+    const auto found = allCalled(what);
+    return found.empty() ? nullptr : found.front();
+}
+
+std::vector<std::string> Robot::texts() const
+{
+    std::vector<std::string> texts;
+    look(Stage::instance(), [&](DisplayObject& object) {
+        if (const std::string caption = captionOf(object); !caption.empty())
+            texts.insert(texts.begin(), caption);
+    });
+    return texts;
+}
+
+Robot& Robot::tap(const std::string& what)
+{
+    const auto found = allCalled(what);
+    if (found.empty())
+        throw std::runtime_error("\"" + what + "\" is not in sight. There is: " + join(texts(), " | "));
+    for (DisplayObject* object : found) {
+        if (!isReachable(*object))
+            continue;
+        const Point point = middleOf(*object);
+        return tap(point.x, point.y);
+    }
+    throw std::runtime_error("\"" + what + "\" is covered or can't be touched.");
+}
+
+Robot& Robot::tap(double x, double y)
+{
+    return press({x, y}).wait(FRAME).release().wait(FRAME);
+}
+
+Robot& Robot::drag(Point from, Point to, double seconds)
+{
+    press(from);
+    const int steps = std::max(2, int(seconds / FRAME));
+    for (int i = 1; i <= steps; ++i) {
+        wait(FRAME);
+        moveTo({from.x + (to.x - from.x) * i / steps, from.y + (to.y - from.y) * i / steps});
+    }
+    return release().wait(FRAME);
+}
+
+namespace {
+
+void touch(Touch::Phase phase, Point point)
+{
+    Stage& stage = Stage::instance();
+    stage.touch(phase, {stage.viewport().x + point.x * stage.contentScale(), stage.viewport().y + point.y * stage.contentScale()});
+}
+
+}
+
+Robot& Robot::press(Point point)
+{
+    _finger = point;
+    touch(Touch::BEGAN, point);
+    return *this;
+}
+
+Robot& Robot::moveTo(Point point)
+{
+    _finger = point;
+    touch(Touch::MOVED, point);
+    return *this;
+}
+
+Robot& Robot::release()
+{
+    touch(Touch::ENDED, _finger);
+    return *this;
+}
+
+Robot& Robot::type(const std::string& text)
+{
+    NativeTextField* field = NativeTextField::focused();
+    if (!field)
+        throw std::runtime_error("Nothing to type \"" + text + "\" into.");
+    field->type(text);
+    return wait(FRAME);
+}
+
+Robot& Robot::key(const std::string& name)
+{
+    if (NativeTextField* field = NativeTextField::focused())
+        field->press(name);
+    return wait(FRAME);
+}
+
+Robot& Robot::back()
+{
+    Device::instance().backKeySignal.dispatch();
+    return wait(FRAME);
+}
+
+Robot& Robot::shot(const std::string& name)
+{
+    const std::filesystem::path folder = std::filesystem::path(FERNWICK_SOURCE) / "build/shots";
+    std::filesystem::create_directories(folder);
+    Stage::instance().snapshot(1, true).savePng((folder / (name + ".png")).string());
+    return *this;
+}

@@ -1,0 +1,41 @@
+#pragma once
+#include "stage/DisplayObject.h"
+
+// Plays the game without a window: turns its clock, taps, drags and types like
+// a player, and saves what a player would see. What it can't find or reach it
+// says in an exception, which fails the test.
+//
+//     Robot robot;
+//     robot.tap("Play").wait(0.5).tap("btn_ok_big").type("Nadia").shot("name");
+class Robot {
+public:
+    explicit Robot(int width = 960, int height = 640, const std::string& storageFolder = {}); // pixels
+    ~Robot();
+    Robot(const Robot&) = delete;
+    Robot& operator=(const Robot&) = delete;
+
+    Robot& wait(double seconds); // at 60 frames a second
+    Robot& waitFor(const std::string& what, double atMost = 30); // until it can be seen
+
+    // What is named by its name, its caption or the id of its picture; the
+    // topmost one, if there are several.
+    DisplayObject* find(const std::string& what) const;
+    bool sees(const std::string& what) const { return find(what) != nullptr; }
+    std::vector<std::string> texts() const; // every caption in sight, from the bottom up
+
+    Robot& tap(const std::string& what);
+    Robot& tap(double x, double y); // points of the stage
+    Robot& drag(Point from, Point to, double seconds = 0.2);
+    Robot& press(Point point); // and holds
+    Robot& moveTo(Point point);
+    Robot& release();
+
+    Robot& type(const std::string& text); // into the field that has the focus
+    Robot& key(const std::string& name);
+    Robot& back(); // the back key
+
+    Robot& shot(const std::string& name); // build/shots/<name>.png
+
+private:
+    Point _finger;
+};
