@@ -1,0 +1,147 @@
+#include "life/save/SaveManager.h"
+
+#include "base/Constants.h"
+#include "base/LocalRecords.h"
+#include "life/clock/GameTimeline.h"
+#include "life/person/Career.h"
+#include "life/person/Player.h"
+#include "life/save/Variables.h"
+#include "tests/life/Life.h"
+
+namespace {
+
+// A device that can be full.
+struct Device : LocalRecordsInMemory {
+    bool write(const std::string& record, const std::string& key, const std::string& text) override
+    {
+        return !isFull && LocalRecordsInMemory::write(record, key, text);
+    }
+    bool isFull = false;
+};
+
+}
+
+class SaveManagerTest : public Life {
+protected:
+    SaveManagerTest()
+    {
+        auto device = std::make_unique<Device>();
+        this->device = device.get();
+        LocalRecords::use(std::move(device));
+        SaveManager::setSelectedSlot(1);
+        Outside::instance().showSaveToast = [this](Outside::Toast toast, const std::string&) { toasts.push_back(toast); };
+    }
+    ~SaveManagerTest() override
+    {
+        Outside::instance().showSaveToast = [](Outside::Toast, const std::string&) {};
+        SaveManager::setSelectedSlot(0);
+        LocalRecords::use(std::make_unique<LocalRecordsInMemory>());
+    }
+
+    void begin()
+    {
+        life.player().setGender(Player::GENDER_FEMALE);
+        life.player().setName("Nadia");
+        life.player().setBirthday({1990, 8, 15});
+        life.init();
+        toasts.clear();
+    }
+    std::string stored(const char* key) const { return device->read("simulator", key).value_or(""); }
+
+    Device* device;
+    std::vector<Outside::Toast> toasts;
+};
+
+TEST_F(SaveManagerTest, aSavedLifeComesBackTheSame)
+{
+    begin();
+    life.career().setJob(Occupation::LAWYER, 1, 5000);
+    SaveManager::save(SaveManager::MANUAL_SLOT);
+    const Tree before = life.save();
+
+    life.reset();
+    const std::vector<Tree> saves = SaveManager::getSavesAt(1);
+    ASSERT_EQ(saves.size(), 2u);
+    EXPECT_EQ(saves[1].at(SaveManager::INFO_NAME), "Nadia");
+    EXPECT_EQ(saves[1].at(SaveManager::INFO_DATE), "01/06/2014");
+    life.loadGame(saves[1]);
+    EXPECT_EQ(life.save(), before);
+    EXPECT_TRUE(life.isLoadedGame());
+    EXPECT_TRUE(SaveManager::getSavesAt(0).empty());
+}
+
+TEST_F(SaveManagerTest, aFullDeviceKeepsTheOldSave)
+{
+    begin();
+    const std::string before = stored("1/slot1");
+    device->isFull = true;
+    life.career().setJob(Occupation::LAWYER, 1, 5000);
+    EXPECT_FALSE(SaveManager::save(SaveManager::MANUAL_SLOT));
+    EXPECT_EQ(toasts, std::vector<Outside::Toast>{Outside::ERROR});
+    EXPECT_EQ(stored("1/slot1"), before);
+}
+
+TEST_F(SaveManagerTest, whatCantBeReadIsKept)
+{
+    begin();
+    const Tree sound = Tree::parse(stored("1/slot1"));
+    const auto changed = [&](const char* path, const Tree& value) {
+        Tree save = sound;
+        save[Tree::json_pointer(path)] = value;
+        return save.dump();
+    };
+    const std::string damaged[]{
+        stored("1/slot1").substr(0, 500),
+        "[]",
+        changed("/version", "9.0.0"),
+        changed("/account", 5),
+        changed("/gameTimeline/chapterId", 7),
+        changed("/gameTimeline/currentDate", 1e300),
+        changed("/career/occupationId", -1),
+        changed("/attributes/attributes", "none"),
+    };
+    for (const std::string& text : damaged) {
+        toasts.clear();
+        device->write("simulator", "2/slot1", text);
+        EXPECT_TRUE(SaveManager::getSavesAt(2).empty()) << text.substr(0, 80);
+        EXPECT_EQ(toasts, std::vector<Outside::Toast>{Outside::ERROR});
+        EXPECT_EQ(stored("2/slot1"), "");
+        toasts.clear();
+        EXPECT_TRUE(SaveManager::getSavesAt(2).empty());
+        EXPECT_TRUE(toasts.empty()) << "told once is enough";
+    }
+    for (int copy = 1; copy <= int(std::size(damaged)); ++copy) {
+        const std::string key = "simulator/2/slot1" + (copy == 1 ? "" : "/" + std::to_string(copy));
+        EXPECT_EQ(device->read("put_aside", key), damaged[copy - 1]);
+    }
+}
+
+TEST_F(SaveManagerTest, aLifeComesBackWhenTheGameCanReadItAgain)
+{
+    begin();
+    device->write("put_aside", "simulator/2/slot0", stored("1/slot0"));
+    EXPECT_EQ(SaveManager::getSavesAt(2).size(), 1u);
+    EXPECT_EQ(stored("2/slot0"), stored("1/slot0"));
+    EXPECT_FALSE(device->read("put_aside", "simulator/2/slot0"));
+}
+
+TEST_F(SaveManagerTest, theSingleSlotOfOldMovesIntoTheFirst)
+{
+    begin();
+    device->write("simulator", "slot1", stored("1/slot1"));
+    EXPECT_EQ(SaveManager::getSavesAt(0).size(), 1u);
+    EXPECT_EQ(stored("slot1"), "");
+    EXPECT_EQ(stored("0/slot1"), stored("1/slot1"));
+}
+
+TEST_F(SaveManagerTest, anActCountsOnceAGameAndSlot)
+{
+    begin();
+    SaveManager::setCompleteActDuration(1);
+    SaveManager::setCompleteActDuration(1);
+    EXPECT_EQ(SaveManager::getCompleteActCount(1), 1);
+    SaveManager::newGame();
+    SaveManager::setCompleteActDuration(1);
+    EXPECT_EQ(SaveManager::getCompleteActCount(1), 2);
+    EXPECT_EQ(SaveManager::getPlaysCount(), 2);
+}
