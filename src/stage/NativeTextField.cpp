@@ -12,6 +12,27 @@ namespace {
 
 std::weak_ptr<DisplayObject> focusedField;
 
+// Without a window there is no clipboard but our own.
+std::string ownClipboard;
+
+void copy(const std::string& text)
+{
+    if (Device::instance().isHeadless())
+        ownClipboard = text;
+    else
+        SDL_SetClipboardText(text.c_str());
+}
+
+std::string pasted()
+{
+    if (Device::instance().isHeadless())
+        return ownClipboard;
+    char* text = SDL_GetClipboardText();
+    const std::string result = text ? text : "";
+    SDL_free(text);
+    return result;
+}
+
 constexpr uint32_t SELECTION_COLOR = 0xA9CDF5;
 
 bool isPermitted(char32_t letter, const std::u32string& pattern)
@@ -160,14 +181,11 @@ void NativeTextField::press(const std::string& key, bool shift, bool command)
     if (command) {
         // A password is not to be read from the clipboard.
         if ((key == "C" || key == "X") && from != to && !_isPassword)
-            SDL_SetClipboardText(selected.c_str());
+            copy(selected);
         if (key == "X" && !_isPassword)
             replaceSelection("");
-        if (key == "V") {
-            char* pasted = SDL_GetClipboardText();
-            replaceSelection(pasted ? pasted : "");
-            SDL_free(pasted);
-        }
+        if (key == "V")
+            replaceSelection(pasted());
         if (key == "A")
             selectRange(0, int(toLetters(_text).size()));
         return;

@@ -1,0 +1,70 @@
+#include "stage/AssetManager.h"
+#include "stage/Device.h"
+#include "stage/SoundChannel.h"
+#include "tests/robot/Robot.h"
+
+#include <algorithm>
+
+TEST(Assets, areLoadedWhileFramesGoOn)
+{
+    Robot robot;
+    AssetManager assets;
+    std::vector<double> ratios;
+    const auto note = [&](double ratio) { ratios.push_back(ratio); };
+    assets.enqueue("atlas/no-such-folder");
+    assets.loadQueue(note);
+    EXPECT_TRUE(ratios.empty()) << "never inside the call";
+    robot.wait(0.1);
+    EXPECT_EQ(ratios, std::vector{1.0}) << "also for nothing";
+
+    ratios.clear();
+    for (const std::string& file : AssetManager::filesIn("atlas/shared"))
+        assets.enqueue("atlas/shared/" + file);
+    assets.loadQueue(note);
+    robot.wait(0.1);
+    EXPECT_TRUE(std::is_sorted(ratios.begin(), ratios.end()));
+    EXPECT_EQ(std::count(ratios.begin(), ratios.end(), 1.0), 1);
+
+    const Texture green = assets.getTexture("btn_green");
+    EXPECT_GT(green.width(), 20);
+    EXPECT_EQ(green.name(), "btn_green");
+    EXPECT_GE(assets.getTextures("btn_red").size(), 2u);
+    EXPECT_FALSE(assets.getTexture("no_such_picture"));
+
+    EXPECT_NE(assets.getTextureAtlas("panels"), nullptr);
+    assets.disposeUnneededTextures({"buttons"});
+    EXPECT_EQ(assets.getTextureAtlas("panels"), nullptr);
+    EXPECT_EQ(assets.getTexture("btn_green"), green);
+}
+
+TEST(Assets, soundsLastTheirLengthWithoutALoudspeaker)
+{
+    Robot robot;
+    AssetManager assets;
+    assets.enqueue("audio");
+    assets.loadQueue({});
+    robot.wait(0.1);
+    const double seconds = assets.soundLength("UI_Button") / 1000;
+    ASSERT_GT(seconds, 0.02);
+    EXPECT_EQ(assets.playSound("sfx_none"), nullptr);
+
+    int ends = 0;
+    const auto twice = assets.playSound("UI_Button", 0, 1);
+    twice->endedSignal.add([&] { ++ends; });
+    const auto stopped = assets.playSound("UI_Button");
+    stopped->endedSignal.add([&] { ends += 100; });
+    stopped->stop();
+    Device::instance().frame(seconds * 1.9);
+    EXPECT_EQ(ends, 0);
+    Device::instance().frame(seconds * 0.2);
+    EXPECT_EQ(ends, 1);
+}
+
+TEST(Assets, onlyHarmlessAddressesAreOpened)
+{
+    Robot robot;
+    for (const char* good : {"https://example.org", "HTTP://example.org", "mailto:mei@example.org"})
+        EXPECT_TRUE(Device::openAddress(good)) << good;
+    for (const char* bad : {"file:///etc/passwd", "javascript:alert(1)", "/bin/sh", ""})
+        EXPECT_FALSE(Device::openAddress(bad)) << bad;
+}

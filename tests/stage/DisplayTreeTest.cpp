@@ -1,0 +1,189 @@
+#include "stage/Button.h"
+#include "stage/Image.h"
+#include "stage/Quad.h"
+#include "stage/Stage.h"
+#include "stage/ThreeSlice.h"
+#include "tests/robot/Robot.h"
+
+#include <gmock/gmock.h>
+
+#include <numbers>
+
+using testing::ElementsAre;
+
+class DisplayTree : public testing::Test, public Listener {
+public:
+    void note(const std::string& what) { heard.push_back(what); }
+
+    Robot robot;
+    Stage& stage = Stage::instance();
+    std::vector<std::string> heard;
+};
+
+TEST_F(DisplayTree, anObjectLiesWhereItsPlaceScaleAndTurnPutIt)
+{
+    const auto holder = stage.addChild(std::make_shared<Container>());
+    holder->setPosition(100, 50);
+    holder->setScale(2);
+    const auto quad = holder->addChild(std::make_shared<Quad>(20, 10));
+    quad->setPosition(5, 5);
+    EXPECT_EQ(quad->bounds(stage), (Rectangle{110, 60, 40, 20}));
+
+    quad->setWidth(30);
+    EXPECT_DOUBLE_EQ(quad->scaleX(), 1.5);
+    quad->setScaleX(-1); // mirrored: x is its right edge
+    EXPECT_EQ(quad->bounds(), (Rectangle{-15, 5, 20, 10}));
+
+    quad->setScaleX(1);
+    quad->setPivot(10, 5);
+    quad->setRotation(std::numbers::pi * 2.5);
+    EXPECT_NEAR(quad->rotation(), std::numbers::pi / 2, 1e-12);
+    EXPECT_NEAR(quad->width(), 10, 1e-9);
+    EXPECT_NEAR(quad->bounds().x, 0, 1e-9);
+
+    const auto other = stage.addChild(std::make_shared<Quad>(1, 1));
+    other->setPosition(110, 0);
+    EXPECT_NEAR(quad->bounds(*other).x, -10, 1e-9);
+    EXPECT_EQ(holder->globalToLocal({100, 50}), Point{});
+}
+
+TEST_F(DisplayTree, theFingerFindsTheTopmostThatCanBeTouched)
+{
+    const auto under = stage.addChild(std::make_shared<Quad>(100, 100));
+    const auto group = stage.addChild(std::make_shared<Container>());
+    const auto over = group->addChild(std::make_shared<Quad>(100, 100));
+    over->setAlpha(0);
+    EXPECT_EQ(stage.hitTest({50, 50}), over.get()) << "a clear quad catches touches";
+    group->setClipRect(Rectangle{0, 0, 40, 40});
+    EXPECT_EQ(stage.hitTest({50, 50}), under.get());
+    EXPECT_EQ(stage.hitTest({30, 30}), over.get());
+    group->setTouchable(false);
+    EXPECT_EQ(stage.hitTest({30, 30}), under.get());
+    under->setVisible(false);
+    EXPECT_EQ(stage.hitTest({30, 30}), &stage);
+}
+
+TEST_F(DisplayTree, everythingInsideHearsThatItJoinsAndLeaves)
+{
+    const auto popup = std::make_shared<Container>();
+    const auto label = popup->addChild(std::make_shared<Quad>(1, 1));
+    label->addEventListener(Event::ADDED_TO_STAGE, [&](Event&) { note("label in"); });
+    label->addEventListener(Event::REMOVED_FROM_STAGE, [&](Event&) { note("label out"); });
+    popup->addEventListener(Event::REMOVED_FROM_STAGE, [&](Event&) {
+        note("popup out");
+        popup->removeFromParent(); // hiding twice is allowed
+    });
+    stage.addEventListener(Event::ADDED, this, [&](Event& event) { note(event.target() == popup.get() ? "popup added" : "?"); });
+    stage.addChild(popup);
+    stage.addChild(popup); // only lifted to the top
+    popup->removeFromParent();
+    EXPECT_THAT(heard, ElementsAre("popup added", "label in", "popup out", "label out"));
+    EXPECT_EQ(popup->stage(), nullptr);
+    stage.removeEventListeners();
+}
+
+TEST_F(DisplayTree, whatLeavesLivesToTheEndOfTheFrame)
+{
+    std::weak_ptr<Button> weak;
+    {
+        const auto button = stage.addChild(std::make_shared<Button>(Texture(Bitmap(80, 80, ~0u), 2), "Close"));
+        weak = button;
+        button->addEventListener(Event::TRIGGERED, [&, self = button.get()](Event&) {
+            self->removeFromParent();
+            note(self->text());
+        });
+    }
+    robot.press({20, 20}).release();
+    EXPECT_THAT(heard, ElementsAre("Close"));
+    EXPECT_FALSE(weak.expired());
+    robot.wait(0.02);
+    EXPECT_TRUE(weak.expired());
+}
+
+TEST_F(DisplayTree, aTouchClimbsToThoseWhoBeganToListenMeanwhile)
+{
+    const auto page = stage.addChild(std::make_shared<Container>());
+    const auto quad = page->addChild(std::make_shared<Quad>(50, 50));
+    quad->addEventListener(TouchEvent::TOUCH, [&](Event&) {
+        quad->addEventListener(TouchEvent::TOUCH, [&](Event&) { note("quad, later"); });
+        if (!page->hasEventListener(TouchEvent::TOUCH))
+            page->addEventListener(TouchEvent::TOUCH, [&](Event&) { note("page"); });
+    });
+    robot.press({10, 10});
+    EXPECT_THAT(heard, ElementsAre("page"));
+}
+
+TEST_F(DisplayTree, aListHearsTheEndOfADragWhoseRowIsGone)
+{
+    const auto list = stage.addChild(std::make_shared<Container>());
+    const auto row = list->addChild(std::make_shared<Quad>(50, 50));
+    list->addEventListener(TouchEvent::TOUCH, [&](Event& event) {
+        if (static_cast<TouchEvent&>(event).getTouch(*list, Touch::ENDED))
+            note("over");
+    });
+    robot.press({10, 10});
+    row->removeFromParent();
+    robot.wait(0.1).moveTo({200, 10}).release();
+    EXPECT_THAT(heard, ElementsAre("over"));
+}
+
+TEST_F(DisplayTree, aButtonCountsWhenTheFingerIsLiftedOverIt)
+{
+    const auto button = stage.addChild(std::make_shared<Button>(Texture(Bitmap(80, 80, ~0u), 2)));
+    stage.addEventListener(Event::TRIGGERED, this, [&](Event& event) { note(event.target() == button.get() ? "tap" : "?"); });
+    robot.drag({20, 20}, {100, 20});
+    EXPECT_TRUE(heard.empty());
+    robot.drag({20, 20}, {25, 20});
+    button->setEnabled(false);
+    robot.tap(20, 20);
+    EXPECT_THAT(heard, ElementsAre("tap"));
+    stage.removeEventListeners();
+}
+
+TEST_F(DisplayTree, onlyWhatIsOnTheStageHearsFrames)
+{
+    const auto quad = std::make_shared<Quad>(1, 1);
+    quad->addEventListener(Event::ENTER_FRAME, [&](Event& event) { note(*event.data<double>() == 0.5 ? "frame" : "?"); });
+    stage.enterFrame(0.5);
+    stage.addChild(quad);
+    stage.enterFrame(0.5);
+    quad->removeFromParent();
+    stage.enterFrame(0.5);
+    EXPECT_THAT(heard, ElementsAre("frame"));
+}
+
+TEST_F(DisplayTree, theSameListenerIsHeldOnceAndFallsSilentWithItsOwner)
+{
+    struct Owner : Listener {
+        int count = 0;
+        void hear() { ++count; }
+    };
+    Quad quad(1, 1);
+    Owner first;
+    quad.addEventListener("change", &first, &Owner::hear);
+    quad.addEventListener("change", &first, &Owner::hear);
+    {
+        Owner second;
+        quad.addEventListener("change", &second, &Owner::hear);
+    }
+    quad.dispatchEventWith("change");
+    quad.removeEventListener("change", &first, &Owner::hear);
+    quad.dispatchEventWith("change");
+    EXPECT_EQ(first.count, 1);
+    EXPECT_FALSE(quad.hasEventListener("change"));
+}
+
+TEST_F(DisplayTree, theStageFitsWholeIntoAnyWindow)
+{
+    stage.setScreenSize(1920, 1080);
+    EXPECT_EQ(stage.viewport(), (Rectangle{150, 0, 1620, 1080}));
+    EXPECT_DOUBLE_EQ(stage.contentScale(), 3.375);
+
+    // What the player types into stays in its place when the window changes.
+    const auto field = stage.nativeLayer().addChild(std::make_shared<Quad>(100, 50));
+    field->setX(stage.nativeViewport().x + 10 * 3.375);
+    stage.setScreenSize(480, 400);
+    EXPECT_NEAR(field->bounds(stage).x, 10, 1e-9);
+    field->removeFromParent();
+    EXPECT_EQ(stage.nativeViewport(), (Rectangle{0, 40, 480, 320}));
+}

@@ -1,0 +1,103 @@
+#include "stage/Http.h"
+
+#include <arpa/inet.h>
+#include <chrono>
+#include <sys/socket.h>
+#include <thread>
+#include <unistd.h>
+
+// A server on this computer that answers once and tells what it was sent.
+class Server {
+public:
+    explicit Server(std::string answer)
+        : _socket(socket(AF_INET, SOCK_STREAM, 0))
+    {
+        sockaddr_in address{};
+        address.sin_family = AF_INET;
+        address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+        socklen_t size = sizeof address;
+        bind(_socket, reinterpret_cast<sockaddr*>(&address), size);
+        listen(_socket, 1);
+        getsockname(_socket, reinterpret_cast<sockaddr*>(&address), &size);
+        url = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port)) + "/1/users";
+        _thread = std::thread([this, answer = std::move(answer)] {
+            const int client = accept(_socket, nullptr, nullptr);
+            char buffer[4096];
+            const auto count = read(client, buffer, sizeof buffer);
+            request.assign(buffer, std::size_t(std::max<ssize_t>(count, 0)));
+            if (answer.empty())
+                std::this_thread::sleep_for(std::chrono::milliseconds(400));
+            else if (write(client, answer.data(), answer.size()) < 0)
+                request.clear();
+            ::close(client);
+        });
+    }
+    ~Server()
+    {
+        _thread.join();
+        ::close(_socket);
+    }
+    std::string url, request;
+
+private:
+    int _socket;
+    std::thread _thread;
+};
+
+static Http::Reply ask(const Http::Request& request)
+{
+    int answers = 0;
+    Http::Reply reply;
+    Http::send(request, [&](const Http::Reply& given) {
+        ++answers;
+        reply = given;
+    });
+    EXPECT_EQ(answers, 0) << "never before the call has returned";
+    while (Http::isBusy()) {
+        Http::poll();
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    EXPECT_EQ(answers, 1);
+    return reply;
+}
+
+TEST(Requests, carryTheirHeadersAndBodyAndBringTheReply)
+{
+    Http::Reply reply;
+    std::string request;
+    {
+        Server server("HTTP/1.1 201 Created\r\nContent-Length: 2\r\n\r\n{}");
+        reply = ask({server.url, "PUT", {{"X-Key", "k"}, {"Content-Type", "application/json"}}, "{\"name\":\"Mei\"}"});
+        request = server.request;
+    }
+    EXPECT_EQ(reply.result, Http::Reply::COMPLETED);
+    EXPECT_EQ(reply.status, 201);
+    EXPECT_EQ(reply.body, "{}");
+    EXPECT_TRUE(request.starts_with("PUT /1/users HTTP/1.1\r\n")) << request;
+    EXPECT_NE(request.find("X-Key: k\r\nContent-Type: application/json\r\n"), std::string::npos) << request;
+    EXPECT_TRUE(request.ends_with("\r\n\r\n{\"name\":\"Mei\"}")) << request;
+}
+
+TEST(Requests, thatFailSaySoOnceAndStillBringWhatTheServerSaid)
+{
+    {
+        Server server("HTTP/1.1 404 Not Found\r\nContent-Length: 4\r\n\r\nnone");
+        const Http::Reply reply = ask({server.url});
+        EXPECT_EQ(reply.result, Http::Reply::IO_ERROR);
+        EXPECT_EQ(reply.status, 404);
+        EXPECT_EQ(reply.body, "none");
+    }
+    {
+        Server silent("");
+        EXPECT_EQ(ask({.url = silent.url, .timeout = 0.1}).result, Http::Reply::IO_ERROR);
+    }
+    EXPECT_EQ(ask({"http://127.0.0.1:1/"}).status, 0);
+    EXPECT_EQ(ask({"http://"}).result, Http::Reply::IO_ERROR);
+    EXPECT_EQ(ask({""}).result, Http::Reply::IO_ERROR);
+    EXPECT_EQ(ask({"file:///etc/passwd"}).result, Http::Reply::SECURITY_ERROR);
+}
+
+TEST(Requests, formsAreEscaped)
+{
+    EXPECT_EQ(Http::formBody({{"email", "mei+1@example.org"}, {"name", "Mei & José"}}), "email=mei%2B1%40example.org&name=Mei+%26+Jos%C3%A9");
+}

@@ -1,0 +1,73 @@
+#include "stage/ColorMatrixFilter.h"
+#include "stage/Drawing.h"
+#include "stage/Image.h"
+#include "stage/Stage.h"
+#include "stage/TextField.h"
+#include "stage/Fonts.h"
+#include "stage/Lettering.h"
+#include "tests/robot/Robot.h"
+
+#include <numbers>
+
+TEST(Picture, isRecolouredExactlyAlsoFromPixelsThatOnlyTheRendererHas)
+{
+    Robot robot(480, 320);
+    const Bitmap orange(20, 20, 0x80FF8000);
+    for (const bool isReadAgain : {false, true}) {
+        const Texture texture = isReadAgain ? Texture([&] { return orange; }, orange, 1) : Texture(orange, 1);
+        const auto image = Stage::instance().addChild(std::make_shared<Image>(texture.region({5, 5, 10, 10})));
+        Stage::instance().snapshot(); // by now it is uploaded
+        image->setFilter(std::make_shared<ColorMatrixFilter>());
+        image->filter()->adjustSaturation(-1);
+        const int grey = int(Stage::instance().snapshot().at(5, 5) & 255);
+        EXPECT_NEAR(grey, (0.299 * 255 + 0.587 * 128) / 2, 1.5);
+        image->removeFromParent();
+    }
+}
+
+TEST(Picture, shapesCoverTheAreaTheyHave)
+{
+    const auto areaOf = [](const Drawing& drawing) {
+        double area = 0;
+        for (const uint32_t pixel : drawing.paint(200, 200, 2).pixels)
+            area += (pixel >> 24) / 255.0 / 4;
+        return area;
+    };
+    constexpr double PI = std::numbers::pi;
+    EXPECT_NEAR(areaOf(Drawing().circle({50, 50}, 30, 0)), PI * 900, 3);
+    EXPECT_NEAR(areaOf(Drawing().wedge({50, 50}, 30, -1, 1, 0)), 900, 2);
+    EXPECT_NEAR(areaOf(Drawing().roundedRectangle({10.3, 10.6, 50, 20}, 10, 10, 0)), 1000 - (100 - 25 * PI), 2);
+    EXPECT_NEAR(areaOf(Drawing().line({10, 10}, {70, 90}, 1.5, 0)), 150, 1);
+    EXPECT_NEAR(areaOf(Drawing().outline({10, 10}, 0, 0, 0, 0)), 0, 1e-9);
+    EXPECT_NEAR(areaOf(Drawing().outline({10, 10, 40, 40}, 0, 0, 2, 0)), 320, 1);
+    EXPECT_NEAR(areaOf(Drawing().rectangle({-10, -10, 400, 400}, 0, 0.5)), 100 * 100 * 128 / 255.0, 1);
+}
+
+TEST(Picture, textIsAsWideInEveryWindow)
+{
+    Robot robot;
+    const std::string text = "Paying early costs more";
+    const double width = Lettering::width(text, Fonts::POETSEN, 18);
+    for (const double scale : {1.0, 1.37, 2.0, 3.375})
+        EXPECT_NEAR(Lettering::write(text, Fonts::POETSEN, 18, scale).width / scale, width, 1) << scale;
+}
+
+TEST(Picture, textBreaksOrShrinksToFitItsBox)
+{
+    Robot robot;
+    TextField text(100, 60, "Paying early costs more", Fonts::POETSEN, 18);
+    EXPECT_EQ(text.textBounds().height, 3 * 20);
+    text.setHeight(30);
+    text.setAutoScale(true);
+    EXPECT_LE(text.textBounds().height, 30);
+    EXPECT_LE(text.textBounds().width, 100);
+    text.setText("");
+    EXPECT_TRUE(text.textBounds().isEmpty());
+}
+
+TEST(Picture, lettersAndAccentsTypedApartBecomeOne)
+{
+    EXPECT_EQ(Lettering::composed("Nguye\u0302\u0303n"), "Nguyễn");
+    EXPECT_EQ(Lettering::composed("\u0301x"), "\u0301x");
+    EXPECT_EQ(fromLetters(toLetters("a\xFF\xC3")), "a\uFFFD\uFFFD"); // broken bytes are no letters
+}
