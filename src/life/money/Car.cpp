@@ -6,6 +6,7 @@
 #include "life/money/Account.h"
 #include "life/money/CarLoan.h"
 #include "life/money/CarText.h"
+#include "life/money/Expense.h"
 #include "life/money/Income.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/Loans.h"
@@ -13,6 +14,7 @@
 #include "life/person/LifeCards.h"
 #include "life/save/Variables.h"
 #include "life/story/CommonEvents.h"
+#include "life/story/FlowText.h"
 #include "life/story/IncomeTitle.h"
 
 namespace {
@@ -132,6 +134,15 @@ void Car::renewCoe()
     life().gameTimeline().addGameEventSchedule({coeExpiry(), CommonEvents::ID_COE_EXPIRE});
 }
 
+bool Car::payForCoeRenewal()
+{
+    const std::string title = FlowText::getText(FlowText::COE_EXPIRY_EXPENSE_TITLE);
+    if (!life().account().addExpense({life().gameTimeline().currentDate(), title, getCost(_type, COE)}))
+        return false;
+    renewCoe();
+    return true;
+}
+
 void Car::updateMonthlyExpenses()
 {
     for (const std::string key : MONTHLY_EXPENSES)
@@ -194,8 +205,8 @@ void Car::sell()
     const int price = getSellPrice();
     removeMonthlyExpenses();
     life().loans().removeCarLoan(_carLoanIndex);
-    life().account().addIncome({life().gameTimeline().currentDate(), IncomeTitle::getTitle(IncomeTitle::SELL_CAR), price,
-        Income::TYPE_SELL_CAR});
+    const Date today = life().gameTimeline().currentDate();
+    life().account().addIncome({today, IncomeTitle::getTitle(IncomeTitle::SELL_CAR), price, Income::TYPE_SELL_CAR});
     life().lifecards().addRecord(LifeCards::ID_SELL_CAR);
     life().gameTimeline().removeGameEvent(CommonEvents::ID_COE_EXPIRE, coeExpiry());
 }

@@ -39,6 +39,7 @@ public:
 
     // Another ten years, and worth as much as a car of one year again.
     void renewCoe();
+    bool payForCoeRenewal(); // false when cash and savings don't cover it
     void updateMonthlyExpenses();
     int getMonthlyPayableAmount() const;
 

@@ -39,6 +39,14 @@ Car& Cars::buyCar(int type)
 
 void Cars::sellCar(int index)
 {
+    if (!getCar(index))
+        return;
+    scrapCar(index);
+    life().gameTimeline().addNextEvent(CommonEvents::ID_SOLD_CAR);
+}
+
+void Cars::scrapCar(int index)
+{
     const auto found = std::find_if(_cars.begin(), _cars.end(), [=](const auto& car) { return car->index() == index; });
     if (found == _cars.end())
         return;

@@ -13,7 +13,8 @@ public:
     ~Cars() override;
 
     Car& buyCar(int type);
-    void sellCar(int index);
+    void sellCar(int index); // somebody will have a word about it
+    void scrapCar(int index); // when its certificate has run out
 
     Car* getCar(int index) const;
     int getAllCarsValue() const;

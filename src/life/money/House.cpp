@@ -221,6 +221,11 @@ int House::getCashFromSelling() const
     return getHouseValue(_type) - _cpfUsed - (loan ? loan->currentPrincipal() : 0);
 }
 
+bool House::canPaySellerStampDuty() const
+{
+    return getCashFromSelling() + life().account().cashSavings() >= getSellerStampDutyAmount();
+}
+
 int House::sell()
 {
     const Date today = life().gameTimeline().currentDate();

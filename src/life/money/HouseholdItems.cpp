@@ -1,0 +1,48 @@
+#include "life/money/HouseholdItems.h"
+
+#include "life/GameManager.h"
+#include "life/clock/GameTimeline.h"
+#include "life/money/Inflation.h"
+
+HouseholdItems::HouseholdItems(Prices prices)
+    : _prices(prices)
+{
+    for (const ItemPurchaseData& item : Items::getAllItemsHousehold())
+        _rows.push_back({item, item.compulsory ? MEDIUM : NONE});
+    std::stable_partition(_rows.begin(), _rows.end(), [](const Row& row) { return row.item.compulsory; });
+}
+
+int HouseholdItems::price(int row, Option option) const
+{
+    if (option == NONE)
+        return 0;
+    const ItemPurchaseData& item = _rows.at(row).item;
+    const int price = option == LOW ? item.costLow : option == MEDIUM ? item.costMedium : item.costHigh;
+    return _prices == Prices::TODAY ? GameManager::instance().inflation().getInflatedAmount(price, item.priceStep())
+                                    : price;
+}
+
+void HouseholdItems::choose(int row, Option option)
+{
+    Row& chosen = _rows.at(row);
+    if (!chosen.item.compulsory && chosen.chosen == option)
+        option = NONE;
+    chosen.chosen = option;
+}
+
+int HouseholdItems::total() const
+{
+    int total = 0;
+    for (int row = 0; row < count(); ++row)
+        total += price(row, chosen(row));
+    return total;
+}
+
+void HouseholdItems::buy() const
+{
+    const GameManager& life = GameManager::instance();
+    for (int row = 0; row < count(); ++row) {
+        if (const int cost = price(row, chosen(row)))
+            life.items().addItem({Items::TYPE_HOUSEHOLD, item(row).name, cost, life.gameTimeline().currentDate()});
+    }
+}
