@@ -16,12 +16,12 @@ struct ChatData {
 // One page of an event. Which fields it uses depends on its type.
 struct EventPage {
     int type = 0;
-    ChatData chat;
-    std::string className; // of a dialog or a flow: "YesNoDialog", "CarFlow"
+    ChatData chat{};
+    std::string className{}; // of a dialog or a flow: "YesNoDialog", "CarFlow"
     const DialogData* dialogData = nullptr; // the row of a table dialog
     int data = -1; // the child, the pet, the variant; -1 for none
-    std::string functionId;
-    std::function<void()> function; // of a page that a scene built itself
+    std::string functionId{};
+    std::function<void()> function{}; // of a page that a scene built itself
 };
 
 // What an event shows, in order: where it happens, who visits, and its pages.

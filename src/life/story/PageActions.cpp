@@ -22,6 +22,7 @@
 #include "life/story/Texts.h"
 
 #include <cmath>
+#include <utility>
 
 namespace {
 

@@ -5,6 +5,8 @@
 #include "life/money/Account.h"
 #include "life/money/CreditCards.h"
 
+#include <utility>
+
 namespace {
 
 GameManager& life()
