@@ -162,6 +162,13 @@ struct AssetManager::Load : Animated {
     }
 };
 
+AssetManager& AssetManager::instance()
+{
+    // Never taken down: pictures may be held to the very end.
+    static auto& store = *new AssetManager;
+    return store;
+}
+
 AssetManager::AssetManager() = default;
 
 AssetManager::~AssetManager()
@@ -178,6 +185,16 @@ std::vector<std::string> AssetManager::filesIn(const std::string& folder)
         names.push_back(entry.path().filename().string());
     std::sort(names.begin(), names.end());
     return names;
+}
+
+AssetManager::Atlas AssetManager::readAtlas(const std::string& path)
+{
+    const std::string whole = Device::gameFile(path);
+    if (whole.empty())
+        return {};
+    Sheet sheet = readSheet(whole);
+    sheet.bitmap = readPixels(sheet.image);
+    return toAtlas(sheet);
 }
 
 void AssetManager::enqueue(const std::string& path)
@@ -226,11 +243,8 @@ Texture AssetManager::getTexture(const std::string& name)
     }
     if (_missing.contains(name))
         return {};
-    const std::string alone = Device::gameFile("textures/" + name + ".xml");
-    if (!alone.empty()) {
-        Sheet sheet = readSheet(alone);
-        sheet.bitmap = readPixels(sheet.image);
-        addTextureAtlas(name, toAtlas(sheet));
+    if (Atlas alone = readAtlas("textures/" + name + ".xml"); !alone.empty()) {
+        addTextureAtlas(name, std::move(alone));
         if (const auto found = _atlases[name].find(name); found != _atlases[name].end())
             return found->second;
     }

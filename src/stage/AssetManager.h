@@ -25,6 +25,8 @@ public:
     // none when there is no such folder.
     static std::vector<std::string> filesIn(const std::string& folder);
 
+    static Atlas readAtlas(const std::string& path); // at once; empty when there is no such file
+
     // Notes a file, or everything in a folder, to be loaded.
     void enqueue(const std::string& path);
     // Loads what was noted while frames go on, and tells how far it is: 0 to 1,

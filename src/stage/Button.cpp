@@ -30,7 +30,6 @@ void Button::setEnabled(bool enabled)
     if (!enabled)
         setDown(false);
     _contents->setAlpha(enabled ? 1 : _alphaWhenDisabled);
-    setTouchable(enabled);
 }
 
 void Button::setAlphaWhenDisabled(double alpha)

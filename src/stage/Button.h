@@ -13,7 +13,7 @@ public:
     explicit Button(const Texture& upState, const std::string& text = {}, const Texture& downState = {});
 
     bool enabled() const { return _enabled; }
-    virtual void setEnabled(bool enabled);
+    virtual void setEnabled(bool enabled); // a disabled one still covers what lies below it
     void setAlphaWhenDisabled(double alpha);
     void setScaleWhenDown(double scale) { _scaleWhenDown = scale; }
 

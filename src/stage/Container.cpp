@@ -22,6 +22,11 @@ void Stage::releaseRemoved()
         std::exchange(removed(), {}).clear();
 }
 
+void Stage::keepUntilFrameEnds(std::shared_ptr<DisplayObject> object)
+{
+    removed().push_back(std::move(object));
+}
+
 Container::~Container()
 {
     for (const auto& child : _children)

@@ -41,6 +41,8 @@ public:
     void render();
     // What left the stage in this frame may go now.
     static void releaseRemoved();
+    // For what is told to go while it is not on the stage.
+    static void keepUntilFrameEnds(std::shared_ptr<DisplayObject> object);
 
     DisplayObject* hitTest(Point point) override; // the stage itself, where nothing else is
 

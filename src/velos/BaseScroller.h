@@ -63,7 +63,6 @@ protected:
     double _dragDistance = 0;
 
 private:
-    void listen(bool isListening);
     void track();
     void stopTracking();
 

@@ -33,7 +33,7 @@ private:
     void onTouch(TouchEvent& event);
 
     double _width, _borderThickness;
-    std::shared_ptr<Container> _downLook, _upLook;
+    std::shared_ptr<DisplayObject> _downLook, _upLook;
     std::shared_ptr<Image> _icon;
     std::shared_ptr<TextField> _title;
     bool _isDown = true;

@@ -11,8 +11,6 @@ public:
 
 private:
     void onTriggered() { setIsEnabled(!isEnabled()); }
-    void onAddedToStage();
-    void onRemovedFromStage();
 
     std::shared_ptr<ColorMatrixFilter> _grayFilter;
 };

@@ -21,7 +21,9 @@ protected:
 
 private:
     std::shared_ptr<Container> container() const;
-    double childPosition(const DisplayObject& child) const;
+    int numChildren() const;
+    double childPosition(int index) const;
+    void onFrame();
     int nearestChild() const;
     void trackNearestChild();
     void scaleChildren();

@@ -1,7 +1,6 @@
 #pragma once
 #include "velos/FormButton.h"
 
-class Quad;
 class TextField;
 
 // A box to tick with its answer beside it; a tap on the words counts too.
@@ -28,7 +27,6 @@ protected:
     virtual void moveButton(double x, double y);
 
     std::shared_ptr<TextField> _label;
-    std::shared_ptr<Quad> _touchArea; // above everything else
 
 private:
     void alignTextField();

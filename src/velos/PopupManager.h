@@ -17,5 +17,7 @@ public:
     bool hasFlow() const; // a visible one
 
 private:
+    void forget(const DisplayObject* object);
+
     std::vector<std::weak_ptr<DisplayObject>> _popups; // the top-most last
 };

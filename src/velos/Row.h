@@ -37,7 +37,6 @@ protected:
     std::shared_ptr<Container> addImage(const RowTextureData& cell);
 
     double _allocatedWidth, _allocatedHeight;
-    int _sidePadding;
     uint32_t _backgroundColor;
     std::string _fontName;
     double _fontSize;
@@ -45,5 +44,7 @@ protected:
     std::shared_ptr<DisplayObject> _background; // from init on
 
 private:
-    double nextX() const;
+    void place(DisplayObject& cell, double width);
+
+    double _nextX; // where the next cell begins: they abut
 };

@@ -1,0 +1,7 @@
+#include "velos/Popup.h"
+
+void Popup::hide()
+{
+    PopupPersist::hide();
+    PopupPersist::deinit();
+}

@@ -1,0 +1,50 @@
+#include "velos/PopupManager.h"
+
+#include "stage/Stage.h"
+#include "velos/PopupPersist.h"
+
+PopupManager& PopupManager::instance()
+{
+    static PopupManager manager;
+    return manager;
+}
+
+void PopupManager::forget(const DisplayObject* object)
+{
+    std::erase_if(_popups, [&](const auto& popup) { return popup.expired() || popup.lock().get() == object; });
+}
+
+void PopupManager::add(DisplayObject& object)
+{
+    forget(&object);
+    _popups.push_back(object.weak_from_this());
+    Stage::instance().addChild(object.shared_from_this());
+}
+
+void PopupManager::remove(DisplayObject& object)
+{
+    forget(&object);
+    object.removeFromParent();
+}
+
+void PopupManager::removeAll()
+{
+    for (const auto& popup : std::vector(_popups)) {
+        if (const auto object = popup.lock())
+            object->removeFromParent();
+    }
+    _popups.clear();
+}
+
+bool PopupManager::hasPopup() const
+{
+    return std::any_of(_popups.begin(), _popups.end(), [](const auto& popup) { return !popup.expired(); });
+}
+
+bool PopupManager::hasFlow() const
+{
+    return std::any_of(_popups.begin(), _popups.end(), [](const auto& popup) {
+        const auto flow = std::dynamic_pointer_cast<PopupPersist>(popup.lock());
+        return flow && flow->isFlow() && flow->visible();
+    });
+}
