@@ -120,10 +120,17 @@ void Device::close()
 
 void Device::run()
 {
+    const auto frequency = double(SDL_GetPerformanceFrequency());
     _lastFrame = SDL_GetPerformanceCounter();
     while (!_isExiting) {
+        // Some effects count frames: a screen that is much faster than others
+        // must wait, and so must one that never makes us wait.
+        const double length = 1.0 / Stage::instance().frameRate();
+        const double early = length - double(SDL_GetPerformanceCounter() - _lastFrame) / frequency;
+        if (_framesRun && early > length / 4)
+            SDL_Delay(uint32_t(early * 1000));
         const uint64_t now = SDL_GetPerformanceCounter();
-        const double seconds = double(now - _lastFrame) / double(SDL_GetPerformanceFrequency());
+        const double seconds = double(now - _lastFrame) / frequency;
         _lastFrame = now;
         if (_framesRun) {
             frame(seconds);

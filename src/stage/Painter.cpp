@@ -42,7 +42,6 @@ Painter::Painter(const Matrix& toPixels, double pixelsPerPoint)
         if (SDL_Texture* target = SDL_GetRenderTarget(current))
             SDL_QueryTexture(target, nullptr, nullptr, &_clip.w, &_clip.h);
     }
-    SDL_SetRenderDrawBlendMode(current, SDL_BLENDMODE_BLEND);
 }
 
 Painter::~Painter()
@@ -172,6 +171,7 @@ void Painter::quad(const Rectangle& area, const Colors& colors, const Alphas& al
     if (isEven) {
         flush();
         const SDL_FRect to{left, top, right - left, bottom - top};
+        SDL_SetRenderDrawBlendMode(current, corners[0].a == 255 ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);
         SDL_SetRenderDrawColor(current, corners[0].r, corners[0].g, corners[0].b, corners[0].a);
         SDL_RenderFillRectF(current, &to);
         return;
@@ -215,6 +215,7 @@ void Painter::smoothQuad(const Rectangle& area, const std::array<SDL_Color, 4>& 
 void Painter::flush()
 {
     if (!_vertices.empty()) {
+        SDL_SetRenderDrawBlendMode(current, SDL_BLENDMODE_BLEND);
         if (_texture) {
             SDL_SetTextureColorMod(_texture, 255, 255, 255);
             SDL_SetTextureAlphaMod(_texture, 255);

@@ -1,0 +1,177 @@
+#include "stage/Image.h"
+#include "stage/Painter.h"
+#include "stage/Stage.h"
+#include "stage/TexturePixels.h"
+
+#include <benchmark/benchmark.h>
+
+#include <cmath>
+#include <malloc.h>
+
+namespace {
+
+constexpr int CROWD = 5000;
+
+// The same size of picture on the processor and, through a hidden window, on
+// OpenGL.
+class Screen {
+public:
+    explicit Screen(bool hasGraphicsChip)
+    {
+        SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
+        SDL_SetHint(SDL_HINT_RENDER_DRIVER, hasGraphicsChip ? "opengl" : "software");
+        if (hasGraphicsChip) {
+            SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+            SDL_InitSubSystem(SDL_INIT_VIDEO);
+            _window = SDL_CreateWindow("", 0, 0, 960, 640, SDL_WINDOW_OPENGL);
+            renderer = _window ? SDL_CreateRenderer(_window, -1, 0) : nullptr;
+        } else {
+            _canvas = SDL_CreateRGBSurfaceWithFormat(0, 960, 640, 32, SDL_PIXELFORMAT_ARGB8888);
+            renderer = SDL_CreateSoftwareRenderer(_canvas);
+        }
+        Painter::use(renderer);
+        Stage::instance().setScreenSize(960, 640);
+    }
+    ~Screen()
+    {
+        Stage::instance().removeChildren();
+        Stage::releaseRemoved();
+        Painter::use(nullptr);
+        if (renderer)
+            SDL_DestroyRenderer(renderer);
+        if (_window)
+            SDL_DestroyWindow(_window);
+        SDL_FreeSurface(_canvas);
+        SDL_Quit();
+    }
+    // Waits until everything asked for is drawn.
+    void finish() const
+    {
+        uint32_t pixel;
+        const SDL_Rect one{0, 0, 1, 1};
+        SDL_RenderReadPixels(renderer, &one, SDL_PIXELFORMAT_ARGB8888, &pixel, 4);
+    }
+    SDL_Renderer* renderer = nullptr;
+
+private:
+    SDL_Window* _window = nullptr;
+    SDL_Surface* _canvas = nullptr;
+};
+
+Texture atlas()
+{
+    Bitmap bitmap(512, 512);
+    for (std::size_t i = 0; i < bitmap.pixels.size(); ++i)
+        bitmap.pixels[i] = uint32_t(i * 2654435761u) | 0xFF000000;
+    return Texture(std::move(bitmap), 2);
+}
+
+Point placeOf(int i, int frame)
+{
+    return {220 + 200 * std::sin(i * 0.37 + frame * 0.01), 150 + 140 * std::cos(i * 0.73 + frame * 0.01)};
+}
+
+// One frame of the crowd each way, in turns, so that both meet the same mood of
+// the computer.
+void crowd(benchmark::State& state, bool hasGraphicsChip)
+{
+    Screen screen(hasGraphicsChip);
+    if (!screen.renderer) {
+        state.SkipWithError("no OpenGL here");
+        return;
+    }
+    const Texture whole = atlas();
+    std::vector<std::shared_ptr<Image>> people;
+    for (int i = 0; i < CROWD; ++i) {
+        people.push_back(Stage::instance().addChild(std::make_shared<Image>(whole.region({double(i % 15 * 16), double(i / 15 % 15 * 16), 16, 16}))));
+        people.back()->setAlpha(0.5);
+    }
+    double tree = 0, bare = 0;
+    int frame = 0;
+    for (auto _ : state) {
+        const auto started = SDL_GetPerformanceCounter();
+        for (int i = 0; i < CROWD; ++i) {
+            const Point place = placeOf(i, frame);
+            people[std::size_t(i)]->setPosition(place.x, place.y);
+        }
+        Stage::instance().render();
+        screen.finish();
+        const auto between = SDL_GetPerformanceCounter();
+        SDL_Texture* texture = whole.pixels()->uploaded();
+        SDL_SetRenderDrawColor(screen.renderer, 0, 0, 0, 255);
+        SDL_RenderClear(screen.renderer);
+        SDL_SetTextureAlphaMod(texture, 128);
+        for (int i = 0; i < CROWD; ++i) {
+            const Point place = placeOf(i, frame);
+            const SDL_Rect from{i % 15 * 32, i / 15 % 15 * 32, 32, 32};
+            const SDL_FRect to{float(place.x * 2), float(place.y * 2), 32, 32};
+            SDL_RenderCopyF(screen.renderer, texture, &from, &to);
+        }
+        screen.finish();
+        const auto ended = SDL_GetPerformanceCounter();
+        tree += double(between - started);
+        bare += double(ended - between);
+        ++frame;
+    }
+    state.counters["times_bare_SDL"] = tree / bare;
+}
+
+void CrowdOnTheProcessor(benchmark::State& state)
+{
+    crowd(state, false);
+}
+BENCHMARK(CrowdOnTheProcessor)->Unit(benchmark::kMillisecond);
+
+void CrowdOnOpenGL(benchmark::State& state)
+{
+    crowd(state, true);
+}
+BENCHMARK(CrowdOnOpenGL)->Unit(benchmark::kMillisecond);
+
+// What the tree costs besides the drawing: the pictures are too small to take
+// any time, and an empty stage is taken off.
+void StillScreenOf300(benchmark::State& state)
+{
+    Screen screen(false);
+    const Texture whole = atlas();
+    const auto all = Stage::instance().addChild(std::make_shared<Container>());
+    for (int i = 0; i < 30; ++i) {
+        const auto row = all->addChild(std::make_shared<Container>());
+        row->setY(i * 10);
+        for (int j = 0; j < 9; ++j)
+            row->addChild(std::make_shared<Image>(whole.region({double(j), 0, 0.5, 0.5})))->setX(j * 50);
+    }
+    const auto timeOfAFrame = [] {
+        const auto started = SDL_GetPerformanceCounter();
+        Stage::instance().enterFrame(1 / 60.0);
+        Stage::instance().render();
+        return double(SDL_GetPerformanceCounter() - started) / double(SDL_GetPerformanceFrequency());
+    };
+    for (auto _ : state) {
+        all->setVisible(true);
+        const double full = timeOfAFrame();
+        all->setVisible(false);
+        state.SetIterationTime(std::max(0.0, full - timeOfAFrame()));
+    }
+}
+BENCHMARK(StillScreenOf300)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(500);
+
+void BuildAndDrop10000(benchmark::State& state)
+{
+    const Texture whole = atlas();
+    const auto once = [&] {
+        const auto group = Stage::instance().addChild(std::make_shared<Container>());
+        for (int i = 0; i < 10000; ++i)
+            group->addChild(std::make_shared<Image>(whole));
+        group->removeFromParent();
+        Stage::releaseRemoved();
+    };
+    once();
+    const auto before = mallinfo2().uordblks;
+    for (auto _ : state)
+        once();
+    state.counters["bytes_left"] = double(mallinfo2().uordblks) - double(before);
+}
+BENCHMARK(BuildAndDrop10000)->Unit(benchmark::kMillisecond);
+
+}
