@@ -1,0 +1,47 @@
+#pragma once
+#include "velos/Popup.h"
+
+#include <functional>
+
+class Quad;
+class Tween;
+class TouchEvent;
+
+// A scene that tells itself while the clock stands still. It is made of timed
+// steps; each does what follows when it is done, and a new step takes the place
+// of the one that runs, whose end then never comes.
+class CutScene : public Popup {
+public:
+    using Next = std::function<void()>;
+
+    CutScene();
+    ~CutScene() override;
+
+    // While the player shares a moment with friends.
+    void pauseScene();
+    void resumeScene();
+
+protected:
+    void start(const Next& next, bool fades = true); // to black; at once and within the call if it doesn't fade
+    void end(const Next& next); // uncovers the game again
+    virtual void pause(double seconds, const Next& next);
+    void fadeIn(const Next& next); // shows what was put on the stage meanwhile
+    void fadeOut(const Next& next); // hides it behind black
+
+    void addTouch(const Next& next, bool withLabel = true); // at the next tap
+    void activateManualTouch(); // as if it had come
+    void addContinueLabel();
+    void removeContinueLabel();
+
+    double _fadeTime = 2; // seconds
+
+private:
+    void run(DisplayObject& target, double alpha, double seconds, const Next& next);
+    Quad& cover();
+    void onTouch(TouchEvent& event);
+
+    std::shared_ptr<Tween> _step;
+    std::shared_ptr<Quad> _fader, _cover;
+    Next _onTap;
+    bool _isPlaying = false;
+};

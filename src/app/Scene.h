@@ -1,0 +1,22 @@
+#pragma once
+#include "stage/Container.h"
+
+class Quad;
+
+// One page of the program that fills the screen: a menu, or the game itself.
+class Scene : public Container {
+public:
+    // The name of its class, by which the statistics and the robot know it. The
+    // game counts as another page in each chapter.
+    explicit Scene(const std::string& className, const std::string& chapter = {});
+
+    virtual void init() {} // it is on the stage now
+    virtual void deinit() {} // before it leaves
+    // Takes away what lies above the whole stage (web pages, text fields), or
+    // brings it back: a question is about to be asked, or has been answered.
+    virtual void update() {}
+
+protected:
+    std::shared_ptr<Quad> addBackground(double alpha = 0.5); // darkens what lies below
+    void trackGaView(const std::string& chapter = {});
+};

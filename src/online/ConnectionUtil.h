@@ -1,0 +1,18 @@
+#pragma once
+#include "base/Signal.h"
+
+#include <string>
+
+// Can the servers of the game be reached? Not before the first answer, and
+// never when no address is set.
+class ConnectionUtil {
+public:
+    ConnectionUtil() = delete;
+
+    static void startMonitor();
+    static bool isConnected();
+    static Signal<>& connectedSignal(); // reached, again or for the first time
+
+    // The address of a page on the maker's server; empty when there is none.
+    static std::string serverAddress(const std::string& path);
+};
