@@ -26,13 +26,12 @@ public:
     bool isUp() const { return stage() != nullptr; }
 
 private:
-    void show();
     void answer(bool isConfirmed);
     void onConfirm() { answer(true); }
     void onBack() { answer(false); }
 
     std::shared_ptr<Quad> _overlay;
-    std::shared_ptr<DisplayObject> _panel;
+    std::shared_ptr<DisplayObject> _panel; // its frame
     std::shared_ptr<TextField> _text;
     std::shared_ptr<VeloButton> _btnConfirm, _btnBack;
     std::function<void()> _confirmed, _declined;

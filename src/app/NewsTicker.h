@@ -2,6 +2,7 @@
 #include "base/Timer.h"
 #include "stage/Container.h"
 
+class News;
 class NewsText;
 class TouchEvent;
 class Tween;
@@ -16,7 +17,6 @@ public:
     NewsTicker();
     ~NewsTicker() override;
 
-    void load();
     void show();
     void hide(); // the news wait where they are
 
@@ -25,13 +25,14 @@ private:
         std::string message, link;
     };
 
-    void onConnected();
+    void load();
     void onReply(const std::string& reply);
     void showBuiltInItem();
     void setItems(const std::vector<Item>& items);
     void scroll(bool isFirstRun);
     void onTouch(TouchEvent& event);
 
+    std::unique_ptr<News> _news;
     std::shared_ptr<Container> _row;
     std::vector<std::shared_ptr<NewsText>> _items; // the leftmost first
     std::shared_ptr<Tween> _scroll;

@@ -17,12 +17,11 @@ public:
 
 private:
     void attempt();
-    void onSuccess(const std::string& reply);
-    void onFailure(const std::string& reply);
+    void finish(Handler handler, const std::string& reply);
 
     Handler _onResult, _onFail;
     std::string _url, _method;
     Http::Fields _variables;
-    int _retries = 0, _maxRetries;
+    int _retriesLeft;
     std::unique_ptr<APIRequest> _request;
 };

@@ -5,6 +5,7 @@
 
 #include <functional>
 #include <memory>
+#include <optional>
 
 // What a phone may offer beyond the game's own means. The wrapper of a system
 // hands in what it has; what is missing here is not supported, and the game
@@ -103,7 +104,7 @@ public:
     virtual ~WebAnalytics() = default;
     virtual void start(const std::string& trackingId) = 0;
     virtual void trackView(const std::string& screen) = 0;
-    virtual void trackEvent(const std::string& category, const std::string& action, const std::string& label, int value) = 0;
+    virtual void trackEvent(const std::string& category, const std::string& action, std::optional<int> value) = 0;
 };
 
 class MobileAnalytics {

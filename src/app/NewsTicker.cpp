@@ -1,0 +1,179 @@
+#include "app/NewsTicker.h"
+
+#include "app/MenuConfirmPopup.h"
+#include "app/Root.h"
+#include "base/Settings.h"
+#include "base/Text.h"
+#include "online/ConnectionUtil.h"
+#include "online/News.h"
+#include "online/NewsText.h"
+#include "stage/Device.h"
+#include "stage/Fonts.h"
+#include "stage/Quad.h"
+#include "stage/Stage.h"
+#include "stage/Touch.h"
+#include "velos/TouchUtils.h"
+#include "velos/TweenUtils.h"
+
+#include <nlohmann/json.hpp>
+
+namespace {
+
+constexpr double HEIGHT = 20;
+constexpr double OFFLINE_WAIT = 7; // seconds
+
+// The feed comes from outside: what is longer, or more, is no news.
+constexpr std::size_t MAX_ITEMS = 50, MAX_MESSAGE = 500, MAX_LINK = 2000;
+
+bool hasWebStart(const std::string& link)
+{
+    const std::string start = lowerCase(link.substr(0, 8));
+    return start.starts_with("http://") || start.starts_with("https://");
+}
+
+// A bare host name will do; any other kind of address will not.
+bool isLink(const std::string& link)
+{
+    const std::string host = link.substr(0, link.find('/'));
+    const bool isBare = std::all_of(host.begin(), host.end(),
+        [](unsigned char c) { return std::isalnum(c) || c == '.' || c == '-'; });
+    return link.size() <= MAX_LINK && (isBare || hasWebStart(link));
+}
+
+}
+
+NewsTicker::NewsTicker()
+{
+    addChild(std::make_shared<Quad>(Stage::WIDTH, HEIGHT, 0))->setAlpha(0.8);
+    load();
+}
+
+NewsTicker::~NewsTicker()
+{
+    TweenUtils::clearTween(_scroll);
+}
+
+void NewsTicker::load()
+{
+    if (News::address().empty()) {
+        showBuiltInItem();
+    } else if (ConnectionUtil::isConnected()) {
+        _offlineWait.stop();
+        _news = std::make_unique<News>([this](const std::string& reply) { onReply(reply); },
+            [this](const std::string&) { showBuiltInItem(); });
+    } else {
+        ConnectionUtil::connectedSignal().addOnce(this, &NewsTicker::load);
+        _offlineWait.reset(OFFLINE_WAIT);
+        _offlineWait.setOnComplete([this] {
+            ConnectionUtil::connectedSignal().remove(this, &NewsTicker::load);
+            showBuiltInItem();
+        });
+        _offlineWait.start();
+    }
+}
+
+void NewsTicker::show()
+{
+    if (stage() || _hasNothingToTell)
+        return;
+    Stage::instance().addChild(shared_from_this());
+    if (_scroll)
+        AnimationClock::instance().add(_scroll);
+}
+
+void NewsTicker::hide()
+{
+    if (!stage())
+        return;
+    TweenUtils::clearTween(_scroll);
+    removeFromParent();
+}
+
+void NewsTicker::onReply(const std::string& reply)
+{
+    const auto feed = nlohmann::json::parse(reply, nullptr, false);
+    const bool isFeed = feed.is_object() && feed.contains("error") && feed["error"] == 0 && feed.contains("data")
+        && feed["data"].is_array() && feed["data"].size() <= MAX_ITEMS;
+    if (!isFeed) {
+        showBuiltInItem();
+        return;
+    }
+    std::vector<Item> items;
+    for (const auto& news : feed["data"]) {
+        const auto text = [&](const char* key) {
+            const bool isText = news.is_object() && news.contains(key) && news[key].is_string();
+            return isText ? news[key].get<std::string>() : std::string{};
+        };
+        const Item item{text("message"), text("link")};
+        if (item.message.empty() || item.message.size() > MAX_MESSAGE || !isLink(item.link)) {
+            showBuiltInItem();
+            return;
+        }
+        items.push_back(item);
+    }
+    setItems(items);
+}
+
+void NewsTicker::showBuiltInItem()
+{
+    const std::string host = setting("COMMUNITY_HOST");
+    if (!host.empty()) {
+        setItems({{"Check out our upcoming Hearth Room at " + host, "http://" + host + "/"}});
+        return;
+    }
+    _hasNothingToTell = true;
+    hide();
+}
+
+void NewsTicker::setItems(const std::vector<Item>& items)
+{
+    if (items.empty())
+        return;
+    if (!_row)
+        _row = addChild(std::make_shared<Container>());
+    _row->removeChildren();
+    _items.clear();
+    constexpr double MAX_WIDTH = 1000;
+    const double gap = items.size() == 1 ? 20 : 80;
+    for (const Item& item : items) {
+        const auto text = _row->addChild(std::make_shared<NewsText>(MAX_WIDTH, HEIGHT, item.message, Fonts::POETSEN, 18, 0xFFFFFF));
+        text->setWidth(text->textBounds().width + gap);
+        if (!item.link.empty()) {
+            text->setLink(hasWebStart(item.link) ? item.link : "http://" + item.link);
+            text->addEventListener(TouchEvent::TOUCH, this, &NewsTicker::onTouch);
+        }
+        _items.push_back(text);
+    }
+    scroll(true);
+}
+
+// Once the first item has left, the row begins with the second one, which
+// stands where it stood: several items flow without a jump.
+void NewsTicker::scroll(bool isFirstRun)
+{
+    double x = 0;
+    for (const auto& item : _items) {
+        item->setX(x);
+        x += item->width();
+    }
+    _row->setX(isFirstRun || _items.size() == 1 ? Stage::WIDTH : 0);
+    const double end = -_items.front()->width();
+    TweenUtils::clearTween(_scroll);
+    _scroll = TweenUtils::addTween(*_row, end, 0, (_row->x() - end) / SCROLL_SPEED, Tween::LINEAR);
+    _scroll->onComplete = [this] {
+        std::rotate(_items.begin(), _items.begin() + 1, _items.end());
+        scroll(false);
+    };
+    if (!stage())
+        TweenUtils::clearTween(_scroll);
+}
+
+void NewsTicker::onTouch(TouchEvent& event)
+{
+    for (const auto& item : _items) {
+        if (TouchUtils::checkTouchEnded(event, *item)) {
+            Root::confirmPopup().setData("This action will open up your native browser. Continue?",
+                [link = item->link()] { Device::openAddress(link); });
+        }
+    }
+}

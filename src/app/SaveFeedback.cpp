@@ -1,0 +1,40 @@
+#include "app/SaveFeedback.h"
+
+#include "base/Timer.h"
+#include "stage/Fonts.h"
+#include "stage/Quad.h"
+#include "stage/Stage.h"
+#include "stage/TextField.h"
+
+namespace {
+
+struct Toast {
+    std::shared_ptr<Container> strip = std::make_shared<Container>();
+    std::shared_ptr<TextField> text;
+    Timer hiding;
+
+    Toast()
+    {
+        constexpr double HEIGHT = 20;
+        strip->addChild(std::make_shared<Quad>(Stage::WIDTH, HEIGHT))->setAlpha(0.6);
+        text = strip->addChild(std::make_shared<TextField>(Stage::WIDTH, HEIGHT, "", Fonts::POETSEN, 18));
+        text->setAutoScale(true);
+        strip->setTouchable(false);
+        strip->setY(Stage::HEIGHT / 2 - 40);
+    }
+};
+
+}
+
+void SaveFeedback::show(int type, const std::string& message)
+{
+    static Toast& toast = *new Toast;
+    toast.text->setText(type == LOAD ? "Data Loaded!"
+            : type == SAVE           ? "Data Saved!"
+            : type == AUTO_SAVE      ? "Data Auto-Saved!"
+                                     : "Error: " + message);
+    toast.hiding.reset(2);
+    toast.hiding.setOnComplete([] { toast.strip->removeFromParent(); });
+    toast.hiding.start();
+    Stage::instance().addChild(toast.strip);
+}
