@@ -11,6 +11,11 @@ ButtonCustom::ButtonCustom(const Texture& upState, const std::string& text, cons
     title().setFontName(Fonts::POETSEN);
     title().setFontSize(18);
     title().setColor(0xFFFFFF);
+    // On the face of the button: off its round ends and its shadow.
+    constexpr double END = 6, SHADOW = 3;
+    title().setX(END);
+    title().setWidth(upState.width() - 2 * END);
+    title().setHeight(upState.height() - SHADOW);
 }
 
 ButtonCustom::ButtonCustom(const char* texture, const std::string& text, double fontSize)

@@ -3,11 +3,18 @@
 #include "stage/Fonts.h"
 #include "stage/TextField.h"
 
+namespace {
+
+constexpr double EDGE = 3;
+
+}
+
 MonthTab::MonthTab(const Texture& defaultSkin, const Texture& selectedSkin, const std::string& title,
     const std::string& fontName, double fontSize, uint32_t fontColor)
     : Tab(defaultSkin, selectedSkin)
-    , _label(addChild(std::make_shared<TextField>(defaultSkin.width(), 14, title, Fonts::POETSEN, 12, 0xFFFFFF)))
+    , _label(addChild(std::make_shared<TextField>(defaultSkin.width() - 2 * EDGE, 14, title, Fonts::POETSEN, 12, 0xFFFFFF)))
 {
+    _label->setX(EDGE);
     _label->setTouchable(false);
     _label->setAutoScale(true);
     MonthTab::select(false);

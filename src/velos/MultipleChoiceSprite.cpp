@@ -14,7 +14,7 @@ MultipleChoiceSprite::MultipleChoiceSprite(
         if (isRow)
             option->setX(index * (optionWidth + gap));
         else
-            option->setY(index * (option->visibleHeight() + gap));
+            option->setY(_options.empty() ? 0 : _options.back()->y() + _options.back()->visibleHeight() + gap);
         option->addEventListener(Event::TRIGGERED, this, [this, index](Event&) { choose(index); });
         _options.push_back(option);
     }

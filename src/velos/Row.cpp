@@ -34,8 +34,10 @@ void Row::place(DisplayObject& cell, double width)
 
 std::shared_ptr<TextField> Row::addTextField(const RowStringData& cell)
 {
+    // The words of two cells side by side never touch.
+    const double gap = cell.hAlign == TextField::LEFT ? 4 : 0;
     const auto text = addChild(std::make_shared<TextField>(
-        cell.width, _allocatedHeight - 2, cell.text, _fontName, _fontSize, _fontColor));
+        cell.width - gap, _allocatedHeight - 2, cell.text, _fontName, _fontSize, _fontColor));
     text->setName(cell.name);
     text->setHAlign(cell.hAlign);
     text->setAutoScale(true);

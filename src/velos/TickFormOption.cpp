@@ -11,6 +11,7 @@ TickFormOption::TickFormOption(int index, double width, int fontSize)
           WalletConstants::DEFAULT_BG_COLOR)
     , _tick(addChild(std::make_shared<Image>(AssetManager::instance().getTexture(Textures::ICON_TICK))))
 {
+    _tick->setScale(std::min(1.0, 20 / _tick->width())); // short of the words
     _tick->setVisible(false);
     _tick->setTouchable(false);
     TickFormOption::moveButton(_border->x(), _border->y());

@@ -1,0 +1,28 @@
+#pragma once
+#include "stage/Container.h"
+#include "stage/Texture.h"
+#include "tests/robot/Robot.h"
+
+// The game's widgets on shelves, in every state, with the real pictures and the
+// longest words that the game puts on them. Tests work them like a player.
+class Gallery {
+public:
+    Gallery();
+    ~Gallery();
+
+    static Texture picture(const std::string& name);
+
+    // An empty page, on which the next things are put.
+    Container& newPage(const std::string& header = {});
+    template <class Widget>
+    std::shared_ptr<Widget> put(std::shared_ptr<Widget> widget, double x, double y)
+    {
+        widget->setPosition(x, y);
+        return _page->addChild(std::move(widget));
+    }
+
+    Robot robot;
+
+private:
+    std::shared_ptr<Container> _page;
+};
