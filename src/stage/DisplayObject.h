@@ -55,6 +55,8 @@ public:
     void setTouchable(bool touchable);
     const std::string& name() const { return _name; }
     void setName(std::string name);
+    bool clicks() const { return _clicks; } // when tapped, unless its action has a sound of its own
+    void setClicks(bool clicks) { _clicks = clicks; }
 
     // One at most. Inside a container it works on each child.
     const std::shared_ptr<ColorMatrixFilter>& filter() const { return _filter; }
@@ -89,7 +91,7 @@ protected:
 
 private:
     double _x = 0, _y = 0, _scaleX = 1, _scaleY = 1, _pivotX = 0, _pivotY = 0, _rotation = 0, _alpha = 1;
-    bool _visible = true, _touchable = true;
+    bool _visible = true, _touchable = true, _clicks = true;
     mutable bool _isMatrixOld = false;
     bool _isLeaving = false;
     mutable Matrix _matrix;

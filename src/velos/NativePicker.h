@@ -1,0 +1,13 @@
+#pragma once
+#include "velos/Picker.h"
+
+// Lets the player choose from the system's own list.
+class NativePicker : public Picker {
+public:
+    explicit NativePicker(
+        const std::string& fontName = {}, double fontSize = 24, std::shared_ptr<DisplayObject> box = nullptr);
+
+    static bool isSupported();
+
+    void show() override;
+};

@@ -1,0 +1,76 @@
+#pragma once
+#include "stage/Container.h"
+
+class Image;
+class NativeTextField;
+
+// Where the player types a name, an address or an amount. It lies above
+// everything on the stage (hide it while something shall cover it) but is placed
+// in the stage's points:
+//
+//     Stage::instance().nativeLayer().addChild(_input);
+//
+// Sends "change", "focusIn" and "focusOut". Once it has left the layer it is
+// finished: make a new one for the next time.
+class StageNativeText : public Container {
+public:
+    explicit StageNativeText(int lines = 1);
+
+    // These are points of the stage, whatever the layer counts in.
+    void setX(double x);
+    void setY(double y);
+    void setPosition(double x, double y);
+    double stageX() const { return _stageX; }
+    double stageY() const { return _stageY; }
+    double width() const override;
+    void setWidth(double width) override;
+    double height() const override; // by its font and lines
+    void setHeight(double) override {}
+    void setVisible(bool visible); // a hidden one gives up the keyboard
+
+    const std::string& text() const;
+    void setText(const std::string& text);
+    void setFontFamily(const std::string& name);
+    void setFontSize(int size);
+    uint32_t color() const; // the placeholder's while that shows
+    void setColor(uint32_t color);
+    void setBorderThickness(int pixels);
+    void setMaxChars(int count);
+    void setRestrict(const std::string& pattern); // "0-9": digits, "^ ": no blanks
+    void setReturnKeyLabel(const std::string& label); // "next" keeps the keyboard, "done" puts it away
+    void setDisplayAsPassword(bool hidden); // all but the placeholder
+
+    // What to type here, shown as long as there is nothing.
+    const std::string& defaultInput() const { return _defaultInput; }
+    void setDefaultInput(const std::string& text);
+    int defaultInputColor() const { return _defaultInputColor; }
+    void setDefaultInputColor(int color); // below 0: like any text
+    bool clearOnFocus() const { return _clearOnFocus; }
+    void setClearOnFocus(bool clear); // the placeholder makes room for typing, and comes back
+    void reset(); // empty again
+
+    void assignFocus();
+
+    void setOnChange(std::function<void()> call) { _onChange = std::move(call); }
+    void setOnReturnKey(std::function<void()> call) { _onReturnKey = std::move(call); }
+
+private:
+    void render();
+    void refresh();
+    void onFocusIn();
+    void onFocusOut();
+    void onKeyDown(Event& event);
+    void onRemoved();
+
+    int _lines;
+    double _stageX = 0, _stageY = 0, _stageWidth = 100;
+    int _fontSize = 12, _borderThickness = 0;
+    uint32_t _color = 0;
+    std::string _defaultInput;
+    int _defaultInputColor = -1;
+    bool _clearOnFocus = false, _isPassword = false, _isFinished = false;
+    bool _showsDefaultInput = false;
+    std::function<void()> _onChange, _onReturnKey;
+    std::shared_ptr<NativeTextField> _field;
+    std::shared_ptr<Image> _border;
+};
