@@ -35,13 +35,6 @@ std::string attribute(const std::string& element, const std::string& name)
     return element.substr(text, element.find('"', text) - text);
 }
 
-Bitmap readPixels(const std::string& path)
-{
-    Bitmap bitmap = Bitmap::readPng(path);
-    bitmap.spreadColours();
-    return bitmap;
-}
-
 Sheet readSheet(const fs::path& path)
 {
     Sheet sheet;
@@ -70,7 +63,7 @@ AssetManager::Atlas toAtlas(Sheet& sheet)
         logWarning("The picture " + sheet.image + " can't be read.");
         return atlas;
     }
-    const Texture whole([path = sheet.image] { return readPixels(path); }, std::move(sheet.bitmap), sheet.scale);
+    const Texture whole([path = sheet.image] { return Bitmap::readPng(path); }, std::move(sheet.bitmap), sheet.scale);
     whole.pixels()->uploaded();
     if (sheet.pictures.empty())
         atlas[sheet.name] = whole;
@@ -121,7 +114,7 @@ struct AssetManager::Load : Animated {
     void decode()
     {
         for (std::size_t i = next++; i < sheets.size() && !isCancelled; i = next++) {
-            sheets[i].bitmap = readPixels(sheets[i].image);
+            sheets[i].bitmap = Bitmap::readPng(sheets[i].image);
             areReady[i] = true;
             areReady[i].notify_one();
         }
@@ -193,7 +186,7 @@ AssetManager::Atlas AssetManager::readAtlas(const std::string& path)
     if (whole.empty())
         return {};
     Sheet sheet = readSheet(whole);
-    sheet.bitmap = readPixels(sheet.image);
+    sheet.bitmap = Bitmap::readPng(sheet.image);
     return toAtlas(sheet);
 }
 

@@ -5,6 +5,8 @@
 #include "stage/Lettering.h"
 #include "stage/Painter.h"
 
+#include <utility>
+
 namespace {
 
 constexpr double LEADING = 2; // between two lines
@@ -14,6 +16,11 @@ struct Line {
     std::string text;
     double width;
 };
+
+double aligned(const std::string& align, double room, double size)
+{
+    return align == TextField::LEFT || align == TextField::TOP ? 0 : align == TextField::CENTER ? (room - size) / 2 : room - size;
+}
 
 // What soft letters throw round themselves: three passes of the mean make a
 // round blur.
@@ -50,13 +57,19 @@ Bitmap blurred(const Bitmap& letters, int radius)
 
 }
 
+struct TextField::Piece {
+    Texture letters, glow;
+    Point corner, glowCorner;
+};
+
+// Where the lines break and how large they are written.
 struct TextField::Layout {
     std::vector<Line> lines;
     double fontSize = 0;
     Rectangle bounds;
     // Written when first drawn, and again for another window.
-    Texture letters, glow;
-    Point corner, glowCorner;
+    std::vector<Piece> pieces;
+    double pixelsPerPoint = 0;
 
     double lineHeight() const { return fontSize + LEADING; }
     double width() const
@@ -201,61 +214,70 @@ const TextField::Layout& TextField::layout() const
                 break;
         }
     }
-    const auto aligned = [](const std::string& align, double room, double size) {
-        return align == LEFT || align == TOP ? 0 : align == CENTER ? (room - size) / 2 : room - size;
-    };
     const double width = layout.width(), height = double(layout.lines.size()) * layout.lineHeight();
     layout.bounds = {aligned(_hAlign, _width, width), aligned(_vAlign, _height, height), width, height};
     return layout;
+}
+
+TextField::Piece TextField::write(std::size_t first, std::size_t last, double scale) const
+{
+    const Layout& layout = *_layout;
+    const std::string font = _fontName.empty() ? Fonts::ARIAL : _fontName;
+    const double ascent = Lettering::ascent(font, layout.fontSize), descent = Lettering::descent(font, layout.fontSize);
+    // Room for letters that lean or hang out of their line.
+    const double edge = layout.fontSize / 2;
+    const double height = double(last - first) * layout.lineHeight();
+    Piece piece;
+    piece.corner = {layout.bounds.x - edge, layout.bounds.y + double(first) * layout.lineHeight() - edge};
+    Bitmap letters(int(std::ceil((layout.bounds.width + 2 * edge) * scale)), int(std::ceil((height + 2 * edge) * scale)), 0x00FFFFFF);
+    const auto put = [&](int x, int y, uint32_t pixel) {
+        if (x >= 0 && y >= 0 && x < letters.width && y < letters.height)
+            letters.at(x, y) = std::max(letters.at(x, y), pixel);
+    };
+    for (std::size_t i = first; i < last; ++i) {
+        const Line& line = layout.lines[i];
+        const double left = edge + aligned(_hAlign, layout.bounds.width, line.width);
+        const double top = edge + double(i - first) * layout.lineHeight() + (layout.lineHeight() - ascent - descent) / 2;
+        const Bitmap written = Lettering::write(line.text, font, layout.fontSize, scale);
+        const int x = int(std::lround(left * scale)), y = int(std::lround(top * scale));
+        for (int row = 0; row < written.height; ++row) {
+            for (int column = 0; column < written.width; ++column)
+                put(x + column, y + row, written.at(column, row));
+        }
+        if (!_isUnderlined)
+            continue;
+        const int thickness = std::max(1, int(std::lround(layout.fontSize / 16 * scale)));
+        const int under = int(std::lround((top + ascent + layout.fontSize / 12) * scale));
+        for (int row = 0; row < thickness; ++row) {
+            for (int column = 0; column < int(line.width * scale); ++column)
+                put(x + column, under + row, 0xFFFFFFFF);
+        }
+    }
+    if (_glowAlpha > 0) {
+        const int radius = std::max(1, int(std::lround(_glowBlur * scale / 2)));
+        piece.glowCorner = {piece.corner.x - radius * 3 / scale, piece.corner.y - radius * 3 / scale};
+        piece.glow = Texture(blurred(letters, radius), scale);
+    }
+    piece.letters = Texture(std::move(letters), scale);
+    return piece;
 }
 
 void TextField::draw(Painter& painter)
 {
     layout();
     Layout& layout = *_layout;
-    if (layout.lines.empty())
-        return;
-    const double scale = painter.pixelsPerPoint();
-    if (!layout.letters || layout.letters.scale() != scale) {
-        const std::string font = _fontName.empty() ? Fonts::ARIAL : _fontName;
-        const double ascent = Lettering::ascent(font, layout.fontSize), descent = Lettering::descent(font, layout.fontSize);
-        // Room for letters that lean or hang out of their line.
-        const double edge = layout.fontSize / 2;
-        layout.corner = {layout.bounds.x - edge, layout.bounds.y - edge};
-        Bitmap letters(int(std::ceil((layout.bounds.width + 2 * edge) * scale)), int(std::ceil((layout.bounds.height + 2 * edge) * scale)), 0x00FFFFFF);
-        const auto put = [&](int x, int y, uint32_t pixel) {
-            if (x >= 0 && y >= 0 && x < letters.width && y < letters.height)
-                letters.at(x, y) = std::max(letters.at(x, y), pixel);
-        };
-        for (std::size_t i = 0; i < layout.lines.size(); ++i) {
-            const Line& line = layout.lines[i];
-            const double room = layout.bounds.width - line.width;
-            const double left = edge + (_hAlign == LEFT ? 0 : _hAlign == CENTER ? room / 2 : room);
-            const double top = edge + double(i) * layout.lineHeight() + (layout.lineHeight() - ascent - descent) / 2;
-            const Bitmap written = Lettering::write(line.text, font, layout.fontSize, scale);
-            const int x = int(std::lround(left * scale)), y = int(std::lround(top * scale));
-            for (int row = 0; row < written.height; ++row) {
-                for (int column = 0; column < written.width; ++column)
-                    put(x + column, y + row, written.at(column, row));
-            }
-            if (_isUnderlined) {
-                const int thickness = std::max(1, int(std::lround(layout.fontSize / 16 * scale)));
-                const int under = int(std::lround((top + ascent + layout.fontSize / 12) * scale));
-                for (int row = 0; row < thickness; ++row) {
-                    for (int column = 0; column < int(line.width * scale); ++column)
-                        put(x + column, under + row, 0xFFFFFFFF);
-                }
-            }
-        }
-        if (_glowAlpha > 0) {
-            const int radius = std::max(1, int(std::lround(_glowBlur * scale / 2)));
-            layout.glowCorner = {layout.corner.x - radius * 3 / scale, layout.corner.y - radius * 3 / scale};
-            layout.glow = Texture(blurred(letters, radius), scale);
-        }
-        layout.letters = Texture(std::move(letters), scale);
+    if (std::exchange(layout.pixelsPerPoint, painter.pixelsPerPoint()) != painter.pixelsPerPoint()) {
+        layout.pieces.clear();
+        // Long texts are higher than a picture may be.
+        constexpr double HIGHEST = 1024;
+        const auto linesAPiece = std::size_t(std::max(1.0, HIGHEST / (layout.lineHeight() * layout.pixelsPerPoint)));
+        for (std::size_t i = 0; i < layout.lines.size(); i += linesAPiece)
+            layout.pieces.push_back(write(i, std::min(i + linesAPiece, layout.lines.size()), layout.pixelsPerPoint));
     }
-    // A weak blur is thin: it is laid on until it has the strength asked for.
-    for (double left = _glowAlpha; left > 0; left -= 1)
-        painter.letters(layout.glow, layout.glowCorner, _glowColor, std::min(left, 1.0));
-    painter.letters(layout.letters, layout.corner, _color);
+    for (const Piece& piece : layout.pieces) {
+        // A weak blur is thin: it is laid on until it has the strength asked for.
+        for (double left = _glowAlpha; left > 0; left -= 1)
+            painter.letters(piece.glow, piece.glowCorner, _glowColor, std::min(left, 1.0));
+        painter.letters(piece.letters, piece.corner, _color);
+    }
 }

@@ -44,7 +44,9 @@ protected:
 
 private:
     struct Layout;
+    struct Piece;
     const Layout& layout() const;
+    Piece write(std::size_t firstLine, std::size_t lastLine, double pixelsPerPoint) const;
     void changed();
 
     double _width, _height;

@@ -1,9 +1,11 @@
 #include "stage/AssetManager.h"
 #include "stage/Device.h"
+#include "stage/Mixer.h"
 #include "stage/SoundChannel.h"
 #include "tests/robot/Robot.h"
 
 #include <algorithm>
+#include <thread>
 
 TEST(Assets, areLoadedWhileFramesGoOn)
 {
@@ -58,6 +60,32 @@ TEST(Assets, soundsLastTheirLengthWithoutALoudspeaker)
     EXPECT_EQ(ends, 0);
     Device::instance().frame(seconds * 0.2);
     EXPECT_EQ(ends, 1);
+}
+
+// SDL's own stand-in for a sound card: real threads, real time.
+TEST(Assets, endsOfSoundsArriveFromTheSoundCard)
+{
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    Mixer& mixer = Mixer::instance();
+    mixer.open();
+    mixer.addSound("click", Device::gameFile("audio/UI_Button.ogg"));
+    mixer.addSound("music", Device::gameFile("audio/BGM_Main.ogg"));
+    int ends = 0;
+    for (const bool isStopped : {true, false}) {
+        for (const char* name : {"click", "music"}) {
+            const auto channel = mixer.play(name, mixer.length(name) - 50, 0, 0.5);
+            ASSERT_NE(channel, nullptr);
+            channel->endedSignal.add([&ends, isStopped] { ends += isStopped ? 100 : 1; });
+            if (isStopped)
+                channel->stop();
+        }
+    }
+    for (int i = 0; i < 300 && ends < 2; ++i) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        mixer.advance(0);
+    }
+    EXPECT_EQ(ends, 2);
+    mixer.close();
 }
 
 TEST(Assets, onlyHarmlessAddressesAreOpened)
