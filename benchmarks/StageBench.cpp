@@ -83,7 +83,8 @@ void crowd(benchmark::State& state, bool hasGraphicsChip)
     const Texture whole = atlas();
     std::vector<std::shared_ptr<Image>> people;
     for (int i = 0; i < CROWD; ++i) {
-        people.push_back(Stage::instance().addChild(std::make_shared<Image>(whole.region({double(i % 15 * 16), double(i / 15 % 15 * 16), 16, 16}))));
+        people.push_back(Stage::instance().addChild(
+            std::make_shared<Image>(whole.region({double(i % 15 * 16), double(i / 15 % 15 * 16), 16, 16}))));
         people.back()->setAlpha(0.5);
     }
     double tree = 0, bare = 0;
@@ -116,16 +117,10 @@ void crowd(benchmark::State& state, bool hasGraphicsChip)
     state.counters["times_bare_SDL"] = tree / bare;
 }
 
-void CrowdOnTheProcessor(benchmark::State& state)
-{
-    crowd(state, false);
-}
+void CrowdOnTheProcessor(benchmark::State& state) { crowd(state, false); }
 BENCHMARK(CrowdOnTheProcessor)->Unit(benchmark::kMillisecond);
 
-void CrowdOnOpenGL(benchmark::State& state)
-{
-    crowd(state, true);
-}
+void CrowdOnOpenGL(benchmark::State& state) { crowd(state, true); }
 BENCHMARK(CrowdOnOpenGL)->Unit(benchmark::kMillisecond);
 
 // What the tree costs besides the drawing: the pictures are too small to take

@@ -50,7 +50,8 @@ Sheet readSheet(const fs::path& path)
             sheet.scale = toNumber(attribute(element, "scale"));
         } else if (element.find("<picture") != std::string::npos) {
             const auto number = [&](const char* name) { return toNumber(attribute(element, name)); };
-            sheet.pictures.push_back({attribute(element, "name"), {number("x"), number("y"), number("width"), number("height")}});
+            sheet.pictures.push_back(
+                {attribute(element, "name"), {number("x"), number("y"), number("width"), number("height")}});
         }
     }
     return sheet;
@@ -82,6 +83,7 @@ AssetManager::Atlas toAtlas(Sheet& sheet)
 // that is ready.
 struct AssetManager::Load : Animated {
     AssetManager* store;
+    std::set<std::string> files;
     std::vector<std::string> sounds;
     bool hasFonts = false;
     std::vector<Sheet> sheets;
@@ -203,15 +205,17 @@ void AssetManager::enqueue(const std::string& path)
 
 void AssetManager::loadQueue(std::function<void(double)> onProgress)
 {
-    if (_load)
+    if (_load) {
         AnimationClock::instance().remove(_load.get());
+        _queue.insert(_queue.end(), _load->files.begin(), _load->files.end());
+    }
     _missing.clear();
     const auto load = std::make_shared<Load>();
     load->store = this;
     load->onProgress = std::move(onProgress);
-    const std::set<std::string> files(_queue.begin(), _queue.end());
+    load->files.insert(_queue.begin(), _queue.end());
     _queue.clear();
-    for (const std::string& file : files) {
+    for (const std::string& file : load->files) {
         const fs::path path = file;
         const std::string kind = lowerCase(path.extension().string());
         if (kind == ".ogg")
@@ -250,7 +254,8 @@ std::vector<Texture> AssetManager::getTextures(const std::string& prefix) const
 {
     Atlas found;
     for (const auto& [atlasName, atlas] : _atlases) {
-        for (auto picture = atlas.lower_bound(prefix); picture != atlas.end() && picture->first.starts_with(prefix); ++picture)
+        for (auto picture = atlas.lower_bound(prefix); picture != atlas.end() && picture->first.starts_with(prefix);
+             ++picture)
             found.insert(*picture);
     }
     std::vector<Texture> textures;
@@ -265,10 +270,7 @@ const AssetManager::Atlas* AssetManager::getTextureAtlas(const std::string& name
     return found == _atlases.end() ? nullptr : &found->second;
 }
 
-void AssetManager::addTextureAtlas(const std::string& name, Atlas atlas)
-{
-    _atlases[name] = std::move(atlas);
-}
+void AssetManager::addTextureAtlas(const std::string& name, Atlas atlas) { _atlases[name] = std::move(atlas); }
 
 void AssetManager::disposeUnneededTextures(const std::vector<std::string>& atlasesToKeep)
 {
@@ -282,7 +284,4 @@ std::shared_ptr<SoundChannel> AssetManager::playSound(const std::string& name, d
     return Mixer::instance().play(name, start, loops, volume);
 }
 
-double AssetManager::soundLength(const std::string& name) const
-{
-    return Mixer::instance().length(name);
-}
+double AssetManager::soundLength(const std::string& name) const { return Mixer::instance().length(name); }

@@ -44,7 +44,8 @@ public:
 
     // None when there is no such sound. It begins `start` milliseconds in, and
     // is repeated `loops` times.
-    std::shared_ptr<SoundChannel> playSound(const std::string& name, double start = 0, int loops = 0, double volume = 1);
+    std::shared_ptr<SoundChannel> playSound(
+        const std::string& name, double start = 0, int loops = 0, double volume = 1);
     double soundLength(const std::string& name) const; // milliseconds; 0 when there is none
 
 private:

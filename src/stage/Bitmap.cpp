@@ -20,7 +20,8 @@ Bitmap Bitmap::readPng(const std::string& path)
         return {};
     Bitmap bitmap(surface->w, surface->h);
     for (int y = 0; y < bitmap.height; ++y)
-        std::memcpy(&bitmap.at(0, y), static_cast<const char*>(surface->pixels) + y * surface->pitch, std::size_t(bitmap.width) * 4);
+        std::memcpy(&bitmap.at(0, y), static_cast<const char*>(surface->pixels) + y * surface->pitch,
+            std::size_t(bitmap.width) * 4);
     SDL_FreeSurface(surface);
     return bitmap;
 }
@@ -29,7 +30,8 @@ bool Bitmap::savePng(const std::string& path) const
 {
     if (pixels.empty())
         return false;
-    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint32_t*>(pixels.data()), width, height, 32, width * 4, SDL_PIXELFORMAT_ARGB8888);
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(
+        const_cast<uint32_t*>(pixels.data()), width, height, 32, width * 4, SDL_PIXELFORMAT_ARGB8888);
     const bool isSaved = surface && IMG_SavePNG(surface, path.c_str()) == 0;
     SDL_FreeSurface(surface);
     return isSaved;

@@ -51,15 +51,9 @@ void Button::setDownState(const Texture& texture)
     refresh();
 }
 
-std::string Button::text() const
-{
-    return _title ? _title->text() : std::string{};
-}
+std::string Button::text() const { return _title ? _title->text() : std::string{}; }
 
-void Button::setText(const std::string& text)
-{
-    title().setText(text);
-}
+void Button::setText(const std::string& text) { title().setText(text); }
 
 TextField& Button::title()
 {
@@ -71,10 +65,7 @@ TextField& Button::title()
     return *_title;
 }
 
-void Button::refresh()
-{
-    _background->setTexture(_isDown && _downState ? _downState : _upState);
-}
+void Button::refresh() { _background->setTexture(_isDown && _downState ? _downState : _upState); }
 
 void Button::setDown(bool isDown)
 {

@@ -58,7 +58,8 @@ uint32_t ColorMatrixFilter::apply(uint32_t argb) const
     uint32_t out[4];
     for (std::size_t row = 0; row < 4; ++row) {
         const double* v = &_values[row * 5];
-        out[row] = uint32_t(std::lround(std::clamp(v[0] * in[0] + v[1] * in[1] + v[2] * in[2] + v[3] * in[3] + v[4], 0.0, 255.0)));
+        out[row] = uint32_t(
+            std::lround(std::clamp(v[0] * in[0] + v[1] * in[1] + v[2] * in[2] + v[3] * in[3] + v[4], 0.0, 255.0)));
     }
     return out[3] << 24 | out[0] << 16 | out[1] << 8 | out[2];
 }

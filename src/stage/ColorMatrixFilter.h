@@ -12,7 +12,10 @@ public:
     static constexpr Values IDENTITY{1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0};
 
     ColorMatrixFilter() = default;
-    explicit ColorMatrixFilter(const Values& values) : _values(values) {}
+    explicit ColorMatrixFilter(const Values& values)
+        : _values(values)
+    {
+    }
 
     ColorMatrixFilter& adjustBrightness(double amount); // -1 black to 1 white
     ColorMatrixFilter& adjustSaturation(double amount); // -1 grey, 0 unchanged

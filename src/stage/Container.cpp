@@ -22,10 +22,7 @@ void Stage::releaseRemoved()
         std::exchange(removed(), {}).clear();
 }
 
-void Stage::keepUntilFrameEnds(std::shared_ptr<DisplayObject> object)
-{
-    removed().push_back(std::move(object));
-}
+void Stage::keepUntilFrameEnds(std::shared_ptr<DisplayObject> object) { removed().push_back(std::move(object)); }
 
 Container::~Container()
 {
@@ -72,13 +69,15 @@ void Container::removeChildren()
 
 DisplayObject* Container::childByName(const std::string& name) const
 {
-    const auto found = std::find_if(_children.begin(), _children.end(), [&](const auto& child) { return child->_name == name; });
+    const auto found
+        = std::find_if(_children.begin(), _children.end(), [&](const auto& child) { return child->_name == name; });
     return found == _children.end() ? nullptr : found->get();
 }
 
 int Container::childIndex(const DisplayObject& child) const
 {
-    const auto found = std::find_if(_children.begin(), _children.end(), [&](const auto& other) { return other.get() == &child; });
+    const auto found
+        = std::find_if(_children.begin(), _children.end(), [&](const auto& other) { return other.get() == &child; });
     return found == _children.end() ? -1 : int(found - _children.begin());
 }
 
@@ -100,15 +99,9 @@ bool Container::contains(const DisplayObject& object) const
     return ancestor == this;
 }
 
-void Container::setClipRect(std::optional<Rectangle> rectangle)
-{
-    _clipRect = rectangle;
-}
+void Container::setClipRect(std::optional<Rectangle> rectangle) { _clipRect = rectangle; }
 
-Rectangle Container::localBounds() const
-{
-    return boundsWithin({});
-}
+Rectangle Container::localBounds() const { return boundsWithin({}); }
 
 Rectangle Container::boundsWithin(const Matrix& matrix) const
 {

@@ -60,12 +60,13 @@ bool Device::open(const DeviceOptions& options)
         const char* driver = hasVideo ? SDL_GetCurrentVideoDriver() : nullptr;
         // Without a display SDL quietly draws into nowhere.
         if (!driver || std::string_view{driver} == "offscreen" || std::string_view{driver} == "dummy") {
-            _error = "There is no display to open a window on: start Fernwick from a desktop, or add --headless to run it without a window.";
+            _error = "There is no display to open a window on: start Fernwick from a desktop, or add --headless to run "
+                     "it without a window.";
             close();
             return false;
         }
-        window = SDL_CreateWindow("Fernwick", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width, options.height,
-            SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+        window = SDL_CreateWindow("Fernwick", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width,
+            options.height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
         SDL_Renderer* renderer = window ? SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC) : nullptr;
         if (!renderer) {
             _error = std::string{"The window can't be opened: "} + SDL_GetError();
@@ -180,10 +181,7 @@ void Device::startFrames()
     _lastFrame = SDL_GetPerformanceCounter();
 }
 
-void Device::stopFrames()
-{
-    _framesRun = false;
-}
+void Device::stopFrames() { _framesRun = false; }
 
 void Device::setActive(bool isActive)
 {
@@ -225,7 +223,8 @@ void Device::handleEvents()
                 int width = 0, height = 0;
                 SDL_GetRendererOutputSize(Painter::renderer(), &width, &height);
                 stage.setScreenSize(width, height);
-            } else if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST || event.window.event == SDL_WINDOWEVENT_MINIMIZED) {
+            } else if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST
+                || event.window.event == SDL_WINDOWEVENT_MINIMIZED) {
                 setActive(false);
             } else if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) {
                 setActive(true);
@@ -243,7 +242,8 @@ void Device::handleEvents()
         case SDL_MOUSEBUTTONDOWN:
         case SDL_MOUSEBUTTONUP:
             if (event.button.button == SDL_BUTTON_LEFT)
-                stage.touch(event.type == SDL_MOUSEBUTTONDOWN ? Touch::BEGAN : Touch::ENDED, pixelsOf(event.button.x, event.button.y));
+                stage.touch(event.type == SDL_MOUSEBUTTONDOWN ? Touch::BEGAN : Touch::ENDED,
+                    pixelsOf(event.button.x, event.button.y));
             break;
         case SDL_MOUSEMOTION:
             moved = pixelsOf(event.motion.x, event.motion.y);
@@ -258,7 +258,8 @@ void Device::handleEvents()
                 if (!event.key.repeat)
                     backKeySignal.dispatch();
             } else if (NativeTextField* field = NativeTextField::focused()) {
-                const std::string name = key.sym == SDLK_KP_ENTER ? NativeTextField::KEY_ENTER : SDL_GetKeyName(key.sym);
+                const std::string name
+                    = key.sym == SDLK_KP_ENTER ? NativeTextField::KEY_ENTER : SDL_GetKeyName(key.sym);
                 field->press(name, key.mod & KMOD_SHIFT, key.mod & (KMOD_CTRL | KMOD_GUI));
             }
             break;
@@ -307,7 +308,8 @@ void Device::keepAwake(bool awake)
 bool Device::openAddress(const std::string& url)
 {
     const std::string start = lowerCase(url.substr(0, 8));
-    const bool isAllowed = start.starts_with("http://") || start.starts_with("https://") || start.starts_with("mailto:");
+    const bool isAllowed
+        = start.starts_with("http://") || start.starts_with("https://") || start.starts_with("mailto:");
     if (!isAllowed) {
         logWarning("This address is not opened: " + url);
         return false;

@@ -20,7 +20,8 @@ void addArc(Path& path, Point centre, double width, double height, double from, 
 
 Path roundedPath(const Rectangle& area, double roundWidth, double roundHeight)
 {
-    const double x = std::clamp(roundWidth / 2, 0.0, std::max(area.width, 0.0) / 2), y = std::clamp(roundHeight / 2, 0.0, std::max(area.height, 0.0) / 2);
+    const double x = std::clamp(roundWidth / 2, 0.0, std::max(area.width, 0.0) / 2),
+                 y = std::clamp(roundHeight / 2, 0.0, std::max(area.height, 0.0) / 2);
     if (x == 0 || y == 0)
         return {{area.x, area.y}, {area.right(), area.y}, {area.right(), area.bottom()}, {area.x, area.bottom()}};
     Path path;
@@ -87,7 +88,8 @@ private:
         while (y < end) {
             const int row = int(y);
             const double nextY = std::min(row + 1.0, end), nextX = x + (nextY - y) * slope;
-            addPiece(row, (nextY - y) * direction, std::clamp(std::min(x, nextX), 0.0, double(_width)), std::clamp(std::max(x, nextX), 0.0, double(_width)));
+            addPiece(row, (nextY - y) * direction, std::clamp(std::min(x, nextX), 0.0, double(_width)),
+                std::clamp(std::max(x, nextX), 0.0, double(_width)));
             x = nextX;
             y = nextY;
         }
@@ -122,7 +124,8 @@ uint32_t over(uint32_t below, uint32_t color, double alpha)
         return below;
     uint32_t result = uint32_t(std::lround(total * 255)) << 24;
     for (const int shift : {16, 8, 0})
-        result |= uint32_t(std::lround(((color >> shift & 255) * alpha + (below >> shift & 255) * belowAlpha) / total)) << shift;
+        result |= uint32_t(std::lround(((color >> shift & 255) * alpha + (below >> shift & 255) * belowAlpha) / total))
+            << shift;
     return result;
 }
 
@@ -165,7 +168,8 @@ Drawing& Drawing::rectangle(const Rectangle& area, uint32_t color, double alpha)
     return roundedRectangle(area, 0, 0, color, alpha);
 }
 
-Drawing& Drawing::roundedRectangle(const Rectangle& area, double roundWidth, double roundHeight, uint32_t color, double alpha)
+Drawing& Drawing::roundedRectangle(
+    const Rectangle& area, double roundWidth, double roundHeight, uint32_t color, double alpha)
 {
     return polygon(roundedPath(area, roundWidth, roundHeight), color, alpha);
 }
@@ -186,7 +190,8 @@ Drawing& Drawing::line(Point from, Point to, double thickness, uint32_t color, d
     if (length == 0)
         return *this;
     const double x = -(to.y - from.y) / length * thickness / 2, y = (to.x - from.x) / length * thickness / 2;
-    return polygon({{from.x + x, from.y + y}, {to.x + x, to.y + y}, {to.x - x, to.y - y}, {from.x - x, from.y - y}}, color, alpha);
+    return polygon(
+        {{from.x + x, from.y + y}, {to.x + x, to.y + y}, {to.x - x, to.y - y}, {from.x - x, from.y - y}}, color, alpha);
 }
 
 Drawing& Drawing::polygon(const std::vector<Point>& corners, uint32_t color, double alpha)
@@ -195,15 +200,19 @@ Drawing& Drawing::polygon(const std::vector<Point>& corners, uint32_t color, dou
     return *this;
 }
 
-Drawing& Drawing::outline(const Rectangle& area, double roundWidth, double roundHeight, double thickness, uint32_t color, double alpha)
+Drawing& Drawing::outline(
+    const Rectangle& area, double roundWidth, double roundHeight, double thickness, uint32_t color, double alpha)
 {
-    _shapes.push_back({{withoutRepeats(roundedPath(area, roundWidth, roundHeight))}, std::max(thickness, HAIRLINE), color, alpha});
+    _shapes.push_back(
+        {{withoutRepeats(roundedPath(area, roundWidth, roundHeight))}, std::max(thickness, HAIRLINE), color, alpha});
     return *this;
 }
 
-Drawing& Drawing::wedgeOutline(Point centre, double radius, double from, double to, double thickness, uint32_t color, double alpha)
+Drawing& Drawing::wedgeOutline(
+    Point centre, double radius, double from, double to, double thickness, uint32_t color, double alpha)
 {
-    _shapes.push_back({{withoutRepeats(wedgePath(centre, radius, from, to))}, std::max(thickness, HAIRLINE), color, alpha});
+    _shapes.push_back(
+        {{withoutRepeats(wedgePath(centre, radius, from, to))}, std::max(thickness, HAIRLINE), color, alpha});
     return *this;
 }
 
@@ -236,7 +245,9 @@ Bitmap Drawing::paint(int width, int height, double scale) const
             for (const Path& side : strip(path, std::max(shape.pen * scale, 1.0)))
                 coverage.add(side);
         }
-        coverage.forEach([&](int x, int y, double share) { bitmap.at(x, y) = over(bitmap.at(x, y), shape.color, share * shape.alpha); });
+        coverage.forEach([&](int x, int y, double share) {
+            bitmap.at(x, y) = over(bitmap.at(x, y), shape.color, share * shape.alpha);
+        });
     }
     bitmap.spreadColours();
     return bitmap;

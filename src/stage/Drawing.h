@@ -8,15 +8,18 @@ class Drawing {
 public:
     Drawing& rectangle(const Rectangle& area, uint32_t color, double alpha = 1);
     // Each corner is a quarter of an ellipse of this width and height.
-    Drawing& roundedRectangle(const Rectangle& area, double roundWidth, double roundHeight, uint32_t color, double alpha = 1);
+    Drawing& roundedRectangle(
+        const Rectangle& area, double roundWidth, double roundHeight, uint32_t color, double alpha = 1);
     Drawing& circle(Point centre, double radius, uint32_t color, double alpha = 1);
     // Angles in radians, clockwise from the right.
     Drawing& wedge(Point centre, double radius, double from, double to, uint32_t color, double alpha = 1);
     Drawing& line(Point from, Point to, double thickness, uint32_t color, double alpha = 1);
     Drawing& polygon(const std::vector<Point>& corners, uint32_t color, double alpha = 1);
     // A line along the edge, half of it inside. Thickness 0: as fine as the screen can.
-    Drawing& outline(const Rectangle& area, double roundWidth, double roundHeight, double thickness, uint32_t color, double alpha = 1);
-    Drawing& wedgeOutline(Point centre, double radius, double from, double to, double thickness, uint32_t color, double alpha = 1);
+    Drawing& outline(const Rectangle& area, double roundWidth, double roundHeight, double thickness, uint32_t color,
+        double alpha = 1);
+    Drawing& wedgeOutline(
+        Point centre, double radius, double from, double to, double thickness, uint32_t color, double alpha = 1);
 
     Rectangle bounds() const;
     Bitmap paint(int width, int height, double scale) const; // pixels; from the origin on

@@ -26,7 +26,10 @@ public:
     bool bubbles() const { return _bubbles; }
     // The value that came along, or none if there is none of this type.
     template <class T>
-    const T* data() const { return std::any_cast<T>(&_data); }
+    const T* data() const
+    {
+        return std::any_cast<T>(&_data);
+    }
 
     DisplayObject* target() const { return _target; } // where it happened
     EventDispatcher* currentTarget() const { return _currentTarget; } // who is being told

@@ -12,8 +12,7 @@ void EventDispatcher::addEventListener(const std::string& type, std::function<vo
     push({type, nullptr, {}, {}, std::move(call)});
 }
 
-void EventDispatcher::addEventListener(
-    const std::string& type, const Listener* owner, std::function<void(Event&)> call)
+void EventDispatcher::addEventListener(const std::string& type, const Listener* owner, std::function<void(Event&)> call)
 {
     push({type, owner, owner->life(), {}, std::move(call)});
 }
@@ -52,8 +51,8 @@ void EventDispatcher::removeEventListeners()
 
 bool EventDispatcher::hasEventListener(const std::string& type) const
 {
-    return std::any_of(_entries.begin(), _entries.end(),
-        [&](const auto& entry) { return entry->type == type && entry->alive(); });
+    return std::any_of(
+        _entries.begin(), _entries.end(), [&](const auto& entry) { return entry->type == type && entry->alive(); });
 }
 
 void EventDispatcher::tellListeners(Event& event)
@@ -70,10 +69,7 @@ void EventDispatcher::tellListeners(Event& event)
     }
 }
 
-void EventDispatcher::dispatchEvent(Event& event)
-{
-    tellListeners(event);
-}
+void EventDispatcher::dispatchEvent(Event& event) { tellListeners(event); }
 
 void EventDispatcher::dispatchEventWith(const std::string& type, bool bubbles, std::any data)
 {

@@ -41,7 +41,8 @@ Rectangle Matrix::bounds(const Rectangle& area) const
 {
     const Point first = *this * Point{area.x, area.y};
     double left = first.x, right = first.x, top = first.y, bottom = first.y;
-    for (const Point corner : {Point{area.right(), area.y}, Point{area.x, area.bottom()}, Point{area.right(), area.bottom()}}) {
+    for (const Point corner :
+        {Point{area.right(), area.y}, Point{area.x, area.bottom()}, Point{area.right(), area.bottom()}}) {
         const Point point = *this * corner;
         left = std::min(left, point.x);
         right = std::max(right, point.x);

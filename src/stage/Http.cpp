@@ -111,10 +111,7 @@ std::string Http::formBody(const Fields& fields)
     return body;
 }
 
-bool Http::isBusy()
-{
-    return !transfers().empty();
-}
+bool Http::isBusy() { return !transfers().empty(); }
 
 void Http::poll()
 {
@@ -134,7 +131,8 @@ void Http::poll()
         if (message->msg != CURLMSG_DONE)
             continue;
         const CURLcode result = message->data.result;
-        const auto transfer = std::find_if(transfers().begin(), transfers().end(), [&](const auto& one) { return one->handle == message->easy_handle; });
+        const auto transfer = std::find_if(transfers().begin(), transfers().end(),
+            [&](const auto& one) { return one->handle == message->easy_handle; });
         curl_multi_remove_handle(line(), message->easy_handle);
         if (transfer == transfers().end())
             continue;

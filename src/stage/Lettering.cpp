@@ -144,7 +144,8 @@ Bitmap Lettering::write(const std::string& text, const std::string& fontName, do
     for (std::size_t i = 0; i < surfaces.size(); ++i) {
         SDL_Surface* surface = surfaces[i];
         for (int y = 0; y < surface->h; ++y) {
-            const auto* from = reinterpret_cast<const uint32_t*>(static_cast<const char*>(surface->pixels) + y * surface->pitch);
+            const auto* from
+                = reinterpret_cast<const uint32_t*>(static_cast<const char*>(surface->pixels) + y * surface->pitch);
             uint32_t* to = &line.at(x, above - ascents[i] + y);
             for (int column = 0; column < surface->w; ++column)
                 to[column] = from[column] | 0xFFFFFF;
@@ -159,7 +160,8 @@ std::string Lettering::composed(const std::string& text)
 {
     std::u32string result;
     for (const char32_t letter : toLetters(text)) {
-        const auto accent = std::find_if(std::begin(ACCENTS), std::end(ACCENTS), [&](const Accent& one) { return one.mark == letter; });
+        const auto accent = std::find_if(
+            std::begin(ACCENTS), std::end(ACCENTS), [&](const Accent& one) { return one.mark == letter; });
         if (accent != std::end(ACCENTS) && !result.empty()) {
             const std::u32string_view letters = accent->letters;
             if (const auto at = letters.find(result.back()); at != letters.npos) {
@@ -196,7 +198,12 @@ std::u32string toLetters(const std::string& text)
     std::u32string letters;
     for (std::size_t i = 0; i < text.size();) {
         const auto first = static_cast<unsigned char>(text[i]);
-        const int more = first < 0x80 ? 0 : first < 0xC0 ? -1 : first < 0xE0 ? 1 : first < 0xF0 ? 2 : first < 0xF8 ? 3 : -1;
+        const int more = first < 0x80 ? 0
+            : first < 0xC0            ? -1
+            : first < 0xE0            ? 1
+            : first < 0xF0            ? 2
+            : first < 0xF8            ? 3
+                                      : -1;
         char32_t letter = more <= 0 ? first : first & (0x3F >> more);
         bool isWhole = more >= 0 && i + std::size_t(more) < text.size();
         for (int j = 1; isWhole && j <= more; ++j) {

@@ -27,10 +27,7 @@ void hasEnded(int channel)
     ended.push_back(channel);
 }
 
-void musicHasEnded()
-{
-    hasEnded(MUSIC);
-}
+void musicHasEnded() { hasEnded(MUSIC); }
 
 double lengthOf(const std::string& path)
 {
@@ -52,7 +49,8 @@ double lengthOf(const std::string& path)
     // many there are.
     if (size < 64)
         return 0;
-    const std::string start = read(0, 64), end = read(std::max<std::streamoff>(0, size - 65536), std::min<std::streamoff>(size, 65536));
+    const std::string start = read(0, 64),
+                      end = read(std::max<std::streamoff>(0, size - 65536), std::min<std::streamoff>(size, 65536));
     const auto page = end.rfind("OggS");
     if (start.compare(29, 6, "vorbis") != 0 || page == end.npos || page + 14 > end.size())
         return 0;
@@ -60,10 +58,7 @@ double lengthOf(const std::string& path)
     return rate > 0 ? number(end, page + 6, 8) / rate * 1000 : 0;
 }
 
-int mixerVolume(double volume)
-{
-    return int(std::lround(std::clamp(volume, 0.0, 1.0) * MIX_MAX_VOLUME));
-}
+int mixerVolume(double volume) { return int(std::lround(std::clamp(volume, 0.0, 1.0) * MIX_MAX_VOLUME)); }
 
 }
 
@@ -214,7 +209,8 @@ void Mixer::advance(double seconds)
     // A channel is used again only when its sound is over, so the oldest one
     // on it is the one that ended.
     for (const int channel : channels) {
-        const auto oldest = std::find_if(_playing.begin(), _playing.end(), [&](const auto& playing) { return playing->channel == channel; });
+        const auto oldest = std::find_if(
+            _playing.begin(), _playing.end(), [&](const auto& playing) { return playing->channel == channel; });
         if (oldest != _playing.end())
             finish(oldest);
     }

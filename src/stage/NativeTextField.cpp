@@ -74,10 +74,7 @@ NativeTextField* NativeTextField::focused()
     return top && top == &Stage::instance() ? static_cast<NativeTextField*>(field.get()) : nullptr;
 }
 
-bool NativeTextField::hasFocus() const
-{
-    return focusedField.lock().get() == this;
-}
+bool NativeTextField::hasFocus() const { return focusedField.lock().get() == this; }
 
 void NativeTextField::assignFocus()
 {
@@ -91,7 +88,8 @@ void NativeTextField::assignFocus()
         const Rectangle& viewport = Stage::instance().viewport();
         const double scale = Stage::instance().contentScale();
         // A phone moves its keyboard, or the picture, out of the way.
-        const SDL_Rect area{int(viewport.x + corner.x * scale), int(viewport.y + corner.y * scale), int((end.x - corner.x) * scale), int((end.y - corner.y) * scale)};
+        const SDL_Rect area{int(viewport.x + corner.x * scale), int(viewport.y + corner.y * scale),
+            int((end.x - corner.x) * scale), int((end.y - corner.y) * scale)};
         SDL_SetTextInputRect(&area);
         SDL_StartTextInput();
     }
@@ -144,7 +142,8 @@ void NativeTextField::replaceSelection(const std::string& typed)
         const bool isLineEnd = letter == U'\n';
         const bool isAccent = letter >= 0x300 && letter < 0x370; // joins the letter before it
         const bool hasRoom = _maxChars <= 0 || int(letters.size() + added.size()) < _maxChars;
-        if ((isLineEnd ? _isMultiline : letter >= U' ') && (hasRoom || isAccent) && (isAccent || isPermitted(letter, pattern)))
+        if ((isLineEnd ? _isMultiline : letter >= U' ') && (hasRoom || isAccent)
+            && (isAccent || isPermitted(letter, pattern)))
             added += letter;
     }
     letters.insert(from, added);
@@ -158,10 +157,7 @@ void NativeTextField::replaceSelection(const std::string& typed)
         dispatchEventWith(Event::CHANGE);
 }
 
-void NativeTextField::type(const std::string& text)
-{
-    replaceSelection(text);
-}
+void NativeTextField::type(const std::string& text) { replaceSelection(text); }
 
 void NativeTextField::moveCaret(int to, bool keepAnchor)
 {
@@ -212,7 +208,9 @@ std::vector<NativeTextField::Line> NativeTextField::lines() const
     const std::u32string letters = _isPassword ? std::u32string(toLetters(_text).size(), U'\u2022') : toLetters(_text);
     std::vector<Line> result;
     std::size_t start = 0, blank = 0;
-    const auto cut = [&](std::size_t end) { result.push_back({int(start), fromLetters(letters.substr(start, end - start))}); };
+    const auto cut = [&](std::size_t end) {
+        result.push_back({int(start), fromLetters(letters.substr(start, end - start))});
+    };
     if (_isMultiline) {
         for (std::size_t i = 0; i < letters.size(); ++i) {
             if (letters[i] == U'\n') {
@@ -220,7 +218,8 @@ std::vector<NativeTextField::Line> NativeTextField::lines() const
                 start = i + 1;
             } else if (letters[i] == U' ') {
                 blank = i + 1;
-            } else if (Lettering::width(fromLetters(letters.substr(start, i + 1 - start)), font(), _fontSize) > _width) {
+            } else if (Lettering::width(fromLetters(letters.substr(start, i + 1 - start)), font(), _fontSize)
+                > _width) {
                 const std::size_t end = blank > start ? blank : std::max(i, start + 1);
                 cut(end);
                 start = end;
@@ -301,7 +300,8 @@ void NativeTextField::draw(Painter& painter)
         const int from = std::max(std::min(_anchor, _caret), line.start), to = std::min(std::max(_anchor, _caret), end);
         if (hasFocus() && from < to) {
             const double left = offsetOf(line, from);
-            painter.quad({left - _scroll, y, offsetOf(line, to) - left, height}, {SELECTION_COLOR, SELECTION_COLOR, SELECTION_COLOR, SELECTION_COLOR});
+            painter.quad({left - _scroll, y, offsetOf(line, to) - left, height},
+                {SELECTION_COLOR, SELECTION_COLOR, SELECTION_COLOR, SELECTION_COLOR});
         }
         Written& written = _written[i];
         if (written.text != line.text || written.fontSize != _fontSize || written.texture.scale() != scale) {
@@ -311,9 +311,11 @@ void NativeTextField::draw(Painter& painter)
         }
         painter.letters(written.texture, {-_scroll, y}, _color);
         const bool isBlinkedOut = !Device::instance().isHeadless() && SDL_GetTicks64() / 500 % 2;
-        const bool isHere = _caret >= line.start && _caret <= end && (i + 1 == lines.size() || _caret < lines[i + 1].start);
+        const bool isHere
+            = _caret >= line.start && _caret <= end && (i + 1 == lines.size() || _caret < lines[i + 1].start);
         if (hasFocus() && isHere && !isBlinkedOut)
-            painter.quad({offsetOf(line, _caret) - _scroll, y, std::max(1.0, _fontSize / 16), height}, {_color, _color, _color, _color});
+            painter.quad({offsetOf(line, _caret) - _scroll, y, std::max(1.0, _fontSize / 16), height},
+                {_color, _color, _color, _color});
     }
     painter.unclip(*outside);
 }

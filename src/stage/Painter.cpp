@@ -10,10 +10,7 @@ namespace {
 SDL_Renderer* current = nullptr;
 bool hasGraphicsChip = false;
 
-SDL_FPoint pixel(Point point)
-{
-    return {float(point.x), float(point.y)};
-}
+SDL_FPoint pixel(Point point) { return {float(point.x), float(point.y)}; }
 
 }
 
@@ -27,10 +24,7 @@ void Painter::use(SDL_Renderer* renderer)
     hasGraphicsChip = info.flags & SDL_RENDERER_ACCELERATED;
 }
 
-SDL_Renderer* Painter::renderer()
-{
-    return current;
-}
+SDL_Renderer* Painter::renderer() { return current; }
 
 Painter::Painter(const Matrix& toPixels, double pixelsPerPoint)
     : _state{toPixels, 1, nullptr}
@@ -44,10 +38,7 @@ Painter::Painter(const Matrix& toPixels, double pixelsPerPoint)
     }
 }
 
-Painter::~Painter()
-{
-    flush();
-}
+Painter::~Painter() { flush(); }
 
 void Painter::paint(DisplayObject& object)
 {
@@ -81,10 +72,12 @@ void Painter::picture(const Texture& texture, const Rectangle& area, const Color
 {
     if (!texture)
         return;
-    const bool isEven = alphas == SOLID && std::all_of(colors.begin(), colors.end(), [&](uint32_t color) { return color == colors[0]; });
+    const bool isEven = alphas == SOLID
+        && std::all_of(colors.begin(), colors.end(), [&](uint32_t color) { return color == colors[0]; });
     if (const ColorMatrixFilter* filter = std::exchange(_state.filter, nullptr)) {
         // Its own colour comes first, the filter changes what that gives.
-        ColorMatrixFilter tinted({(colors[0] >> 16 & 255) / 255.0, 0, 0, 0, 0, 0, (colors[0] >> 8 & 255) / 255.0, 0, 0, 0, 0, 0, (colors[0] & 255) / 255.0, 0, 0, 0, 0, 0, 1, 0});
+        ColorMatrixFilter tinted({(colors[0] >> 16 & 255) / 255.0, 0, 0, 0, 0, 0, (colors[0] >> 8 & 255) / 255.0, 0, 0,
+            0, 0, 0, (colors[0] & 255) / 255.0, 0, 0, 0, 0, 0, 1, 0});
         tinted.concat(filter->values());
         const Texture recoloured = texture.pixels()->filtered(texture.pixelRegion(), tinted);
         picture(recoloured, area, WHITE, alphas);
@@ -137,12 +130,14 @@ void Painter::copy(SDL_Texture* texture, const Rectangle& source, const Rectangl
     flush();
     SDL_SetTextureColorMod(texture, color.r, color.g, color.b);
     SDL_SetTextureAlphaMod(texture, color.a);
-    const SDL_Rect from{int(source.x + 0.5), int(source.y + 0.5), std::max(1, int(source.width + 0.5)), std::max(1, int(source.height + 0.5))};
+    const SDL_Rect from{int(source.x + 0.5), int(source.y + 0.5), std::max(1, int(source.width + 0.5)),
+        std::max(1, int(source.height + 0.5))};
     const Matrix& m = _state.matrix;
     if (m.b == 0 && m.c == 0 && m.a > 0 && m.d > 0) {
         // Whole pixels, so that neighbours meet.
         const int left = int(std::lround(m.a * area.x + m.x)), top = int(std::lround(m.d * area.y + m.y));
-        const SDL_Rect to{left, top, int(std::lround(m.a * area.right() + m.x)) - left, int(std::lround(m.d * area.bottom() + m.y)) - top};
+        const SDL_Rect to{left, top, int(std::lround(m.a * area.right() + m.x)) - left,
+            int(std::lround(m.d * area.bottom() + m.y)) - top};
         if (to.w > 0 && to.h > 0)
             SDL_RenderCopy(current, texture, &from, &to);
         return;
@@ -152,22 +147,26 @@ void Painter::copy(SDL_Texture* texture, const Rectangle& source, const Rectangl
     const SDL_FRect to{float(centre.x) - width / 2, float(centre.y) - height / 2, width, height};
     const bool isMirrored = m.a * m.d - m.b * m.c < 0;
     double angle = isMirrored ? std::atan2(-m.b, -m.a) : std::atan2(m.b, m.a);
-    SDL_RenderCopyExF(current, texture, &from, &to, angle * 180 / 3.14159265358979323846, nullptr, isMirrored ? SDL_FLIP_HORIZONTAL : SDL_FLIP_NONE);
+    SDL_RenderCopyExF(current, texture, &from, &to, angle * 180 / 3.14159265358979323846, nullptr,
+        isMirrored ? SDL_FLIP_HORIZONTAL : SDL_FLIP_NONE);
 }
 
 void Painter::quad(const Rectangle& area, const Colors& colors, const Alphas& alphas)
 {
-    const std::array<SDL_Color, 4> corners{mixed(colors[0], alphas[0]), mixed(colors[1], alphas[1]), mixed(colors[2], alphas[2]), mixed(colors[3], alphas[3])};
+    const std::array<SDL_Color, 4> corners{mixed(colors[0], alphas[0]), mixed(colors[1], alphas[1]),
+        mixed(colors[2], alphas[2]), mixed(colors[3], alphas[3])};
     const Matrix& m = _state.matrix;
     if (m.b != 0 || m.c != 0) {
         smoothQuad(area, corners);
         return;
     }
-    const bool isEven = std::all_of(corners.begin(), corners.end(), [&](const SDL_Color& color) { return std::memcmp(&color, &corners[0], sizeof color) == 0; });
+    const bool isEven = std::all_of(corners.begin(), corners.end(),
+        [&](const SDL_Color& color) { return std::memcmp(&color, &corners[0], sizeof color) == 0; });
     const Rectangle box = m.bounds(area);
     const float left = float(std::round(box.x)), top = float(std::round(box.y));
     // A line thinner than a pixel still shows.
-    const float right = std::max(float(std::round(box.right())), left + (box.width > 0)), bottom = std::max(float(std::round(box.bottom())), top + (box.height > 0));
+    const float right = std::max(float(std::round(box.right())), left + (box.width > 0)),
+                bottom = std::max(float(std::round(box.bottom())), top + (box.height > 0));
     if (isEven) {
         flush();
         const SDL_FRect to{left, top, right - left, bottom - top};
@@ -181,7 +180,8 @@ void Painter::quad(const Rectangle& area, const Colors& colors, const Alphas& al
     const int first = int(_vertices.size());
     const bool isMirrored = m.a < 0, isUpsideDown = m.d < 0;
     for (int i = 0; i < 4; ++i)
-        _vertices.push_back({{(i & 1) != int(isMirrored) ? right : left, (i >> 1) != int(isUpsideDown) ? bottom : top}, corners[std::size_t(i)], {}});
+        _vertices.push_back({{(i & 1) != int(isMirrored) ? right : left, (i >> 1) != int(isUpsideDown) ? bottom : top},
+            corners[std::size_t(i)], {}});
     _indices.insert(_indices.end(), {first, first + 1, first + 2, first + 1, first + 3, first + 2});
 }
 
@@ -203,7 +203,8 @@ void Painter::smoothQuad(const Rectangle& area, const std::array<SDL_Color, 4>& 
         for (int i = 0; i < 4; ++i) {
             SDL_Color color = colors[std::size_t(i)];
             // What is thinner than a pixel covers only a part of it.
-            color.a = isInner ? Uint8(color.a * std::min(1.0, area.width * width) * std::min(1.0, area.height * height)) : 0;
+            color.a = isInner ? Uint8(color.a * std::min(1.0, area.width * width) * std::min(1.0, area.height * height))
+                              : 0;
             const Point corner{i & 1 ? area.right() - dx : area.x + dx, i & 2 ? area.bottom() - dy : area.y + dy};
             _vertices.push_back({pixel(m * corner), color, {}});
         }
@@ -220,7 +221,8 @@ void Painter::flush()
             SDL_SetTextureColorMod(_texture, 255, 255, 255);
             SDL_SetTextureAlphaMod(_texture, 255);
         }
-        SDL_RenderGeometry(current, _texture, _vertices.data(), int(_vertices.size()), _indices.data(), int(_indices.size()));
+        SDL_RenderGeometry(
+            current, _texture, _vertices.data(), int(_vertices.size()), _indices.data(), int(_indices.size()));
     }
     _vertices.clear();
     _indices.clear();

@@ -27,7 +27,8 @@ public:
     double pixelsPerPoint() const { return _pixelsPerPoint; }
 
     // The object that paints says where in its own space.
-    void picture(const Texture& texture, const Rectangle& area, const Colors& colors = WHITE, const Alphas& alphas = SOLID);
+    void picture(
+        const Texture& texture, const Rectangle& area, const Colors& colors = WHITE, const Alphas& alphas = SOLID);
     // White letters made for this window, in their colour: pixel on pixel,
     // where they stand upright.
     void letters(const Texture& texture, Point corner, uint32_t color, double alpha = 1);

@@ -8,7 +8,10 @@
 // empty address never does.
 class Reachability : public Listener {
 public:
-    explicit Reachability(std::string url) : _url(std::move(url)) {}
+    explicit Reachability(std::string url)
+        : _url(std::move(url))
+    {
+    }
 
     void start(); // one that runs goes on
     bool isReachable() const { return _isReachable; }

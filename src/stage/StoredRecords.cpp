@@ -13,7 +13,10 @@ constexpr const char* FILES[] = {"main", "copy"};
 
 class Statement {
 public:
-    Statement(sqlite3* file, const std::string& sql) { sqlite3_prepare_v2(file, sql.c_str(), -1, &_statement, nullptr); }
+    Statement(sqlite3* file, const std::string& sql)
+    {
+        sqlite3_prepare_v2(file, sql.c_str(), -1, &_statement, nullptr);
+    }
     ~Statement() { sqlite3_finalize(_statement); }
     Statement(const Statement&) = delete;
     Statement& operator=(const Statement&) = delete;
@@ -103,21 +106,22 @@ StoredRecords::StoredRecords(std::string path)
     Statement(_file, "ATTACH ? AS copy").bind(1, _path + ".copy").run();
     for (const std::string file : FILES) {
         run(_file, "PRAGMA " + file + ".synchronous = FULL");
-        run(_file, "CREATE TABLE IF NOT EXISTS " + file
-                + ".records (record TEXT, key TEXT, text TEXT, fingerprint INTEGER, PRIMARY KEY (record, key)) WITHOUT ROWID");
+        run(_file,
+            "CREATE TABLE IF NOT EXISTS " + file
+                + ".records (record TEXT, key TEXT, text TEXT, fingerprint INTEGER, PRIMARY KEY (record, key)) WITHOUT "
+                  "ROWID");
     }
     // One that had to begin anew takes over what the other has.
-    const auto isEmpty = [&](const std::string& file) { return Statement(_file, "SELECT 1 FROM " + file + ".records").step() == SQLITE_DONE; };
+    const auto isEmpty = [&](const std::string& file) {
+        return Statement(_file, "SELECT 1 FROM " + file + ".records").step() == SQLITE_DONE;
+    };
     if (isEmpty("main"))
         run(_file, "INSERT INTO main.records SELECT * FROM copy.records");
     else if (isEmpty("copy"))
         run(_file, "INSERT INTO copy.records SELECT * FROM main.records");
 }
 
-StoredRecords::~StoredRecords()
-{
-    sqlite3_close(_file);
-}
+StoredRecords::~StoredRecords() { sqlite3_close(_file); }
 
 std::optional<std::string> StoredRecords::read(const std::string& record, const std::string& key) const
 {
@@ -145,7 +149,11 @@ bool StoredRecords::write(const std::string& record, const std::string& key, con
 {
     return change([&](const std::string& file) {
         return Statement(_file, "INSERT OR REPLACE INTO " + file + ".records VALUES (?, ?, ?, ?)")
-            .bind(1, record).bind(2, key).bind(3, text).bind(4, fingerprint(text)).run();
+            .bind(1, record)
+            .bind(2, key)
+            .bind(3, text)
+            .bind(4, fingerprint(text))
+            .run();
     });
 }
 
@@ -153,7 +161,10 @@ bool StoredRecords::remove(const std::string& record, const std::string& key)
 {
     bool wasThere = false;
     const bool isDone = change([&](const std::string& file) {
-        const bool isGone = Statement(_file, "DELETE FROM " + file + ".records WHERE record = ? AND key = ?").bind(1, record).bind(2, key).run();
+        const bool isGone = Statement(_file, "DELETE FROM " + file + ".records WHERE record = ? AND key = ?")
+                                .bind(1, record)
+                                .bind(2, key)
+                                .run();
         wasThere = wasThere || sqlite3_changes(_file) > 0;
         return isGone;
     });

@@ -19,7 +19,35 @@ struct Line {
 
 double aligned(const std::string& align, double room, double size)
 {
-    return align == TextField::LEFT || align == TextField::TOP ? 0 : align == TextField::CENTER ? (room - size) / 2 : room - size;
+    return align == TextField::LEFT || align == TextField::TOP ? 0
+        : align == TextField::CENTER                           ? (room - size) / 2
+                                                               : room - size;
+}
+
+// Cuts off clear margins, which cost time whenever they are drawn; returns
+// what is gone to the left and above.
+Point trim(Bitmap& bitmap)
+{
+    int left = bitmap.width, right = 0, top = bitmap.height, bottom = 0;
+    for (int y = 0; y < bitmap.height; ++y) {
+        const uint32_t* row = &bitmap.at(0, y);
+        const auto isInk = [](uint32_t pixel) { return pixel >> 24 != 0; };
+        const int first = int(std::find_if(row, row + bitmap.width, isInk) - row);
+        if (first == bitmap.width)
+            continue;
+        int last = bitmap.width;
+        while (!isInk(row[last - 1]))
+            --last;
+        left = std::min(left, first);
+        right = std::max(right, last);
+        top = std::min(top, y);
+        bottom = y + 1;
+    }
+    Bitmap inked(std::max(right - left, 0), std::max(bottom - top, 0));
+    for (int y = 0; y < inked.height; ++y)
+        std::copy_n(&bitmap.at(left, top + y), inked.width, &inked.at(0, y));
+    bitmap = std::move(inked);
+    return {double(left), double(top)};
 }
 
 // What soft letters throw round themselves: three passes of the mean make a
@@ -81,7 +109,8 @@ struct TextField::Layout {
     }
 };
 
-TextField::TextField(double width, double height, std::string text, std::string fontName, double fontSize, uint32_t color)
+TextField::TextField(
+    double width, double height, std::string text, std::string fontName, double fontSize, uint32_t color)
     : _width(width)
     , _height(height)
     , _text(std::move(text))
@@ -91,10 +120,7 @@ TextField::TextField(double width, double height, std::string text, std::string 
 {
 }
 
-void TextField::changed()
-{
-    _layout.reset();
-}
+void TextField::changed() { _layout.reset(); }
 
 void TextField::setText(std::string text)
 {
@@ -148,15 +174,9 @@ void TextField::setGlow(uint32_t color, double alpha, double blur)
     changed();
 }
 
-double TextField::width() const
-{
-    return _width * std::abs(scaleX());
-}
+double TextField::width() const { return _width * std::abs(scaleX()); }
 
-double TextField::height() const
-{
-    return _height * std::abs(scaleY());
-}
+double TextField::height() const { return _height * std::abs(scaleY()); }
 
 void TextField::setWidth(double width)
 {
@@ -170,10 +190,7 @@ void TextField::setHeight(double height)
     changed();
 }
 
-Rectangle TextField::textBounds() const
-{
-    return layout().bounds;
-}
+Rectangle TextField::textBounds() const { return layout().bounds; }
 
 const TextField::Layout& TextField::layout() const
 {
@@ -186,7 +203,9 @@ const TextField::Layout& TextField::layout() const
         const auto paragraphs = split(replaceAll(_text, "\r", ""), "\n");
         layout.fontSize = _fontSize;
         for (;; layout.fontSize = std::max(layout.fontSize - 1, SMALLEST)) {
-            const auto measured = [&](const std::string& text) { return Line{text, Lettering::width(text, font, layout.fontSize)}; };
+            const auto measured = [&](const std::string& text) {
+                return Line{text, Lettering::width(text, font, layout.fontSize)};
+            };
             // A box for a single line breaks none.
             const bool wraps = _height >= 2 * layout.lineHeight() - LEADING;
             layout.lines.clear();
@@ -209,7 +228,8 @@ const TextField::Layout& TextField::layout() const
                 }
                 layout.lines.push_back(line);
             }
-            const bool fits = layout.width() <= _width + 0.01 && double(layout.lines.size()) * layout.lineHeight() <= _height + 0.01;
+            const bool fits = layout.width() <= _width + 0.01
+                && double(layout.lines.size()) * layout.lineHeight() <= _height + 0.01;
             if (!_autoScale || fits || layout.fontSize <= SMALLEST)
                 break;
         }
@@ -229,7 +249,8 @@ TextField::Piece TextField::write(std::size_t first, std::size_t last, double sc
     const double height = double(last - first) * layout.lineHeight();
     Piece piece;
     piece.corner = {layout.bounds.x - edge, layout.bounds.y + double(first) * layout.lineHeight() - edge};
-    Bitmap letters(int(std::ceil((layout.bounds.width + 2 * edge) * scale)), int(std::ceil((height + 2 * edge) * scale)), 0x00FFFFFF);
+    Bitmap letters(int(std::ceil((layout.bounds.width + 2 * edge) * scale)),
+        int(std::ceil((height + 2 * edge) * scale)), 0x00FFFFFF);
     const auto put = [&](int x, int y, uint32_t pixel) {
         if (x >= 0 && y >= 0 && x < letters.width && y < letters.height)
             letters.at(x, y) = std::max(letters.at(x, y), pixel);
@@ -237,12 +258,16 @@ TextField::Piece TextField::write(std::size_t first, std::size_t last, double sc
     for (std::size_t i = first; i < last; ++i) {
         const Line& line = layout.lines[i];
         const double left = edge + aligned(_hAlign, layout.bounds.width, line.width);
-        const double top = edge + double(i - first) * layout.lineHeight() + (layout.lineHeight() - ascent - descent) / 2;
-        const Bitmap written = Lettering::write(line.text, font, layout.fontSize, scale);
+        const double top
+            = edge + double(i - first) * layout.lineHeight() + (layout.lineHeight() - ascent - descent) / 2;
+        Bitmap written = Lettering::write(line.text, font, layout.fontSize, scale);
         const int x = int(std::lround(left * scale)), y = int(std::lround(top * scale));
         for (int row = 0; row < written.height; ++row) {
-            for (int column = 0; column < written.width; ++column)
-                put(x + column, y + row, written.at(column, row));
+            const uint32_t* pixels = &written.at(0, row);
+            for (int column = 0; column < written.width; ++column) {
+                if (pixels[column] >> 24)
+                    put(x + column, y + row, pixels[column]);
+            }
         }
         if (!_isUnderlined)
             continue;
@@ -258,6 +283,8 @@ TextField::Piece TextField::write(std::size_t first, std::size_t last, double sc
         piece.glowCorner = {piece.corner.x - radius * 3 / scale, piece.corner.y - radius * 3 / scale};
         piece.glow = Texture(blurred(letters, radius), scale);
     }
+    const Point cut = trim(letters);
+    piece.corner = {piece.corner.x + cut.x / scale, piece.corner.y + cut.y / scale};
     piece.letters = Texture(std::move(letters), scale);
     return piece;
 }

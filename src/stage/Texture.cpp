@@ -33,7 +33,8 @@ Texture Texture::region(const Rectangle& points) const
 {
     Texture part = *this;
     part._region = Rectangle{_region.x + points.x * _scale, _region.y + points.y * _scale, points.width * _scale,
-        points.height * _scale}.intersection(_region);
+        points.height * _scale}
+                       .intersection(_region);
     return part;
 }
 
@@ -52,7 +53,8 @@ void Texture::setName(const std::string& name) const
 const std::string& TexturePixels::nameOf(const Rectangle& region) const
 {
     static const std::string NONE;
-    const auto found = std::find_if(_names.begin(), _names.end(), [&](const auto& entry) { return entry.first == region; });
+    const auto found
+        = std::find_if(_names.begin(), _names.end(), [&](const auto& entry) { return entry.first == region; });
     return found == _names.end() ? NONE : found->second;
 }
 
@@ -89,8 +91,8 @@ SDL_Texture* TexturePixels::uploaded()
         _bitmap = _read();
     if (_bitmap.width != _width || _bitmap.height != _height)
         return nullptr;
-    _uploaded = SDL_CreateTexture(
-        Painter::renderer(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, _width, _height);
+    _uploaded
+        = SDL_CreateTexture(Painter::renderer(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, _width, _height);
     if (!_uploaded) {
         logWarning(std::string{"A picture can't be shown: "} + SDL_GetError());
         return nullptr;
@@ -116,7 +118,9 @@ Bitmap TexturePixels::cut(const Rectangle& region)
     // hands that back.
     SDL_Renderer* renderer = Painter::renderer();
     SDL_Texture* source = uploaded();
-    SDL_Texture* copy = source ? SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, part.width, part.height) : nullptr;
+    SDL_Texture* copy = source
+        ? SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, part.width, part.height)
+        : nullptr;
     if (!copy)
         return part;
     SDL_Texture* before = SDL_GetRenderTarget(renderer);

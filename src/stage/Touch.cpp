@@ -2,10 +2,7 @@
 
 #include "stage/Container.h"
 
-Point Touch::location(const DisplayObject& space) const
-{
-    return space.globalToLocal(position);
-}
+Point Touch::location(const DisplayObject& space) const { return space.globalToLocal(position); }
 
 bool Touch::isOn(const DisplayObject& object) const
 {

@@ -98,10 +98,7 @@ Robot::Robot(int width, int height, const std::string& storageFolder)
     Device::instance().open(options);
 }
 
-Robot::~Robot()
-{
-    Device::instance().close();
-}
+Robot::~Robot() { Device::instance().close(); }
 
 Robot& Robot::wait(double seconds)
 {
@@ -154,10 +151,7 @@ Robot& Robot::tap(const std::string& what)
     throw std::runtime_error("\"" + what + "\" is covered or can't be touched.");
 }
 
-Robot& Robot::tap(double x, double y)
-{
-    return press({x, y}).wait(FRAME).release().wait(FRAME);
-}
+Robot& Robot::tap(double x, double y) { return press({x, y}).wait(FRAME).release().wait(FRAME); }
 
 Robot& Robot::drag(Point from, Point to, double seconds)
 {
@@ -175,7 +169,8 @@ namespace {
 void touch(Touch::Phase phase, Point point)
 {
     Stage& stage = Stage::instance();
-    stage.touch(phase, {stage.viewport().x + point.x * stage.contentScale(), stage.viewport().y + point.y * stage.contentScale()});
+    stage.touch(phase,
+        {stage.viewport().x + point.x * stage.contentScale(), stage.viewport().y + point.y * stage.contentScale()});
 }
 
 }

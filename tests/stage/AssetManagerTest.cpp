@@ -33,6 +33,8 @@ TEST(Assets, areLoadedWhileFramesGoOn)
     EXPECT_GE(assets.getTextures("btn_red").size(), 2u);
     EXPECT_FALSE(assets.getTexture("no_such_picture"));
 
+    EXPECT_EQ(assets.getTexture("background_night").width(), 720) << "read alone, when asked for";
+
     EXPECT_NE(assets.getTextureAtlas("panels"), nullptr);
     assets.disposeUnneededTextures({"buttons"});
     EXPECT_EQ(assets.getTextureAtlas("panels"), nullptr);

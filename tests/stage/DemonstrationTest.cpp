@@ -44,9 +44,11 @@ TEST_P(Demonstration, showsEverythingAtOnce)
     const Texture frame = assets.getTexture("popup");
     put<ThreeSlice>(170, 10, frame, 21, 0.5)->setWidth(294.5);
     put<TextField>(190, 20, 254, 22, "Housing loan: Nguyễn, Łukasz, José", Fonts::POETSEN, 18, 0x6B513B);
-    const auto wrapped = put<TextField>(190, 44, 120, 60, "Paying early costs more than players expect: that is the lesson.", Fonts::POETSEN, 12, 0x333333);
+    const auto wrapped = put<TextField>(190, 44, 120, 60,
+        "Paying early costs more than players expect: that is the lesson.", Fonts::POETSEN, 12, 0x333333);
     wrapped->setHAlign(TextField::LEFT);
-    const auto small = put<TextField>(320, 44, 120, 20, "Shrinks until it fits into its box", Fonts::POETSEN, 16, 0xAA3333);
+    const auto small
+        = put<TextField>(320, 44, 120, 20, "Shrinks until it fits into its box", Fonts::POETSEN, 16, 0xAA3333);
     small->setAutoScale(true);
     const auto right = put<TextField>(320, 66, 120, 40, "right\nbottom", Fonts::CRIMSON, 14, 0x333333);
     right->setHAlign(TextField::RIGHT);

@@ -73,7 +73,8 @@ TEST_F(DisplayTree, everythingInsideHearsThatItJoinsAndLeaves)
         note("popup out");
         popup->removeFromParent(); // hiding twice is allowed
     });
-    stage.addEventListener(Event::ADDED, this, [&](Event& event) { note(event.target() == popup.get() ? "popup added" : "?"); });
+    stage.addEventListener(
+        Event::ADDED, this, [&](Event& event) { note(event.target() == popup.get() ? "popup added" : "?"); });
     stage.addChild(popup);
     stage.addChild(popup); // only lifted to the top
     popup->removeFromParent();
@@ -130,7 +131,8 @@ TEST_F(DisplayTree, aListHearsTheEndOfADragWhoseRowIsGone)
 TEST_F(DisplayTree, aButtonCountsWhenTheFingerIsLiftedOverIt)
 {
     const auto button = stage.addChild(std::make_shared<Button>(Texture(Bitmap(80, 80, ~0u), 2)));
-    stage.addEventListener(Event::TRIGGERED, this, [&](Event& event) { note(event.target() == button.get() ? "tap" : "?"); });
+    stage.addEventListener(
+        Event::TRIGGERED, this, [&](Event& event) { note(event.target() == button.get() ? "tap" : "?"); });
     robot.drag({20, 20}, {100, 20});
     EXPECT_TRUE(heard.empty());
     robot.drag({20, 20}, {25, 20});
@@ -143,7 +145,8 @@ TEST_F(DisplayTree, aButtonCountsWhenTheFingerIsLiftedOverIt)
 TEST_F(DisplayTree, onlyWhatIsOnTheStageHearsFrames)
 {
     const auto quad = std::make_shared<Quad>(1, 1);
-    quad->addEventListener(Event::ENTER_FRAME, [&](Event& event) { note(*event.data<double>() == 0.5 ? "frame" : "?"); });
+    quad->addEventListener(
+        Event::ENTER_FRAME, [&](Event& event) { note(*event.data<double>() == 0.5 ? "frame" : "?"); });
     stage.enterFrame(0.5);
     stage.addChild(quad);
     stage.enterFrame(0.5);

@@ -1,4 +1,5 @@
 #include "stage/Http.h"
+#include "stage/Reachability.h"
 
 #include <arpa/inet.h>
 #include <chrono>
@@ -97,7 +98,23 @@ TEST(Requests, thatFailSaySoOnceAndStillBringWhatTheServerSaid)
     EXPECT_EQ(ask({"file:///etc/passwd"}).result, Http::Reply::SECURITY_ERROR);
 }
 
+TEST(Requests, tellWhenAnAddressCanBeReached)
+{
+    Server server("HTTP/1.1 503 Busy\r\nContent-Length: 0\r\n\r\n");
+    Reachability reachability(server.url);
+    int changes = 0;
+    reachability.changedSignal.add([&] { ++changes; });
+    reachability.start();
+    reachability.start();
+    EXPECT_FALSE(reachability.isReachable());
+    while (Http::isBusy())
+        Http::poll();
+    EXPECT_TRUE(reachability.isReachable());
+    EXPECT_EQ(changes, 1);
+}
+
 TEST(Requests, formsAreEscaped)
 {
-    EXPECT_EQ(Http::formBody({{"email", "mei+1@example.org"}, {"name", "Mei & José"}}), "email=mei%2B1%40example.org&name=Mei+%26+Jos%C3%A9");
+    EXPECT_EQ(Http::formBody({{"email", "mei+1@example.org"}, {"name", "Mei & José"}}),
+        "email=mei%2B1%40example.org&name=Mei+%26+Jos%C3%A9");
 }

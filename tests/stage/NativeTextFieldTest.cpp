@@ -12,14 +12,19 @@ public:
         field->setFontSize(30);
     }
     Robot robot;
-    std::shared_ptr<NativeTextField> field = Stage::instance().nativeLayer().addChild(std::make_shared<NativeTextField>());
+    std::shared_ptr<NativeTextField> field
+        = Stage::instance().nativeLayer().addChild(std::make_shared<NativeTextField>());
 };
 
 TEST_F(Typing, takesOnlyWhatMayBeTyped)
 {
-    struct Case { const char *restrict, *typed, *text; int maxChars; };
-    for (const Case& c : {Case{"", "Mei Ling", "Mei Ling", 0}, {"", "Muhammad Faizal", "Muhammad F", 10}, {"^ ", "mei @example.org", "mei@example.org", 0},
-             {"0-9", "12a3-4", "1234", 0}, {"a-z^m", "mei", "ei", 0}, {"", "two\nlines", "twolines", 0}, {"", "Jose\u0301", "José", 4}}) {
+    struct Case {
+        const char* restrict, *typed, *text;
+        int maxChars;
+    };
+    for (const Case& c : {Case{"", "Mei Ling", "Mei Ling", 0}, {"", "Muhammad Faizal", "Muhammad F", 10},
+             {"^ ", "mei @example.org", "mei@example.org", 0}, {"0-9", "12a3-4", "1234", 0}, {"a-z^m", "mei", "ei", 0},
+             {"", "two\nlines", "twolines", 0}, {"", "Jose\u0301", "José", 4}}) {
         field->setText("");
         field->setRestrict(c.restrict);
         field->setMaxChars(c.maxChars);

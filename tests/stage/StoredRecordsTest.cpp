@@ -11,7 +11,11 @@ namespace fs = std::filesystem;
 
 class Records : public testing::Test {
 public:
-    Records() { fs::remove_all(folder); fs::create_directories(folder); }
+    Records()
+    {
+        fs::remove_all(folder);
+        fs::create_directories(folder);
+    }
     ~Records() override { fs::remove_all(folder); }
 
     const fs::path folder = fs::temp_directory_path() / ("fernwick-records-" + std::to_string(getpid()));
@@ -39,7 +43,10 @@ TEST_F(Records, surviveADamagedFileWhicheverItIs)
     const std::string life(20000, 'x');
     for (const std::string& damaged : {path, path + ".copy"}) {
         for (const int at : {0, 5000, 14000}) { // the head, the tree, the middle of the text
-            { StoredRecords records(path); EXPECT_TRUE(records.write("simulator", "1", life)); }
+            {
+                StoredRecords records(path);
+                EXPECT_TRUE(records.write("simulator", "1", life));
+            }
             std::fstream(damaged, std::ios::in | std::ios::out | std::ios::binary).seekp(at) << std::string(2000, '?');
             StoredRecords records(path);
             EXPECT_EQ(records.read("simulator", "1"), life) << damaged << " at " << at;
@@ -81,7 +88,7 @@ TEST_F(Records, whatWasReportedAsWrittenSurvivesBeingKilled)
     kill(child, SIGKILL);
     waitpid(child, nullptr, 0);
     close(pipes[1]);
-    while (read(pipes[0], &last, sizeof last) > 0) { }
+    while (read(pipes[0], &last, sizeof last) > 0) {}
     close(pipes[0]);
     EXPECT_GE(std::stoi(StoredRecords(path).read("simulator", "age").value_or("0")), last);
 }
