@@ -86,7 +86,8 @@ void Button::onTouch(TouchEvent& event)
         return;
     }
     const Point at = touch.location(*this);
-    const bool isOver = Rectangle{-SLIP, -SLIP, _width + 2 * SLIP, _height + 2 * SLIP}.contains(at);
+    const bool isOver = !touch.isDrag
+        && Rectangle{-SLIP, -SLIP, _width + 2 * SLIP, _height + 2 * SLIP}.contains(at);
     if (touch.phase == Touch::MOVED) {
         if (_isDown && !isOver)
             setDown(false);

@@ -3,6 +3,18 @@
 #include "stage/NativeTextField.h"
 #include "stage/Painter.h"
 
+namespace {
+
+constexpr double STILL_A_TAP = 10; // points that a list may slip under the thumb
+
+Point middleOf(const DisplayObject& object)
+{
+    const Rectangle area = object.localBounds();
+    return object.localToGlobal({area.x + area.width / 2, area.y + area.height / 2});
+}
+
+}
+
 Stage& Stage::instance()
 {
     // Held to the very end: others may say good-bye to it while they go.
@@ -112,6 +124,7 @@ void Stage::touch(Touch::Phase phase, Point pixel)
         if (typing && typing != target)
             typing->leaveFocus();
         _touch = Touch{phase, position, position, target->shared_from_this()};
+        _touchedAt = middleOf(*target);
         _touched.clear();
         for (DisplayObject* object = target; object; object = object->parent())
             _touched.push_back(object->weak_from_this());
@@ -121,6 +134,8 @@ void Stage::touch(Touch::Phase phase, Point pixel)
     _touch->phase = phase;
     _touch->previousPosition = _touch->position;
     _touch->position = position;
+    if (const Point middle = middleOf(*_touch->target); _touch->target->stage())
+        _touch->isDrag |= std::hypot(middle.x - _touchedAt.x, middle.y - _touchedAt.y) > STILL_A_TAP;
     const Touch touch = *_touch;
     if (phase == Touch::ENDED)
         _touch.reset();

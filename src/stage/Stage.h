@@ -63,6 +63,7 @@ private:
     uint32_t _color = 0;
     std::shared_ptr<Container> _nativeLayer;
     std::optional<Touch> _touch;
+    Point _touchedAt; // the middle of its target when the finger came down
     std::vector<std::weak_ptr<DisplayObject>> _touched; // the target, and what held it when the finger came down
     std::vector<DisplayObject*> _frameListeners;
 };

@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr double EDGE = 3;
+constexpr double EDGE = 1;
 
 }
 

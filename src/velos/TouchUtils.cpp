@@ -10,6 +10,8 @@ bool check(const TouchEvent& event, const DisplayObject& object, Touch::Phase ph
     const Touch* touch = event.getTouch(object, phase);
     if (!touch || !inBounds)
         return touch;
+    if (touch->isDrag)
+        return false;
     return object.parent() ? object.bounds().contains(touch->location(*object.parent()))
                            : object.localBounds().contains(touch->location(object));
 }

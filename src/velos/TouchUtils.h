@@ -4,7 +4,7 @@ class DisplayObject;
 class TouchEvent;
 
 // Did the finger do this on that object, and is it still over it? One that
-// slides off and lifts elsewhere has changed its mind.
+// slides off and lifts elsewhere, or scrolls the list, has changed its mind.
 class TouchUtils {
 public:
     TouchUtils() = delete;

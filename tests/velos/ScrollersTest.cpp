@@ -2,6 +2,8 @@
 #include "stage/Image.h"
 #include "stage/TextField.h"
 #include "tests/velos/Gallery.h"
+#include "velos/ButtonCustom.h"
+#include "velos/ButtonIconTitle.h"
 #include "velos/CenterScrollHandler.h"
 #include "velos/Row.h"
 #include "velos/ScaledSprites.h"
@@ -251,4 +253,21 @@ TEST_F(CarouselTest, hasTwoEnds)
     swing(gallery.robot, {290, 130}, {{-150, 0}, {-150, 0}});
     gallery.robot.wait(0.5);
     EXPECT_EQ(x(), 100 - 270);
+}
+
+TEST_F(ScrollTest, scrollingPressesNoButton)
+{
+    fill(600);
+    int taps = 0;
+    const auto count = [&](Event&) { ++taps; };
+    window.contents->addChild(std::make_shared<ButtonRed>("Sell"))->addEventListener(Event::TRIGGERED, count);
+    const auto push = window.contents->addChild(std::make_shared<ButtonIconTitle>(90, 30, Texture{}, "Buy"));
+    push->setX(150);
+    push->setUseAsToggle(false);
+    push->addEventListener(Event::TRIGGERED, count);
+    gallery.robot.tap("Sell").drag({120, 120}, {80, 120}).wait(2);
+    EXPECT_EQ(taps, 1);
+    window.contents->setX(0);
+    gallery.robot.tap("Buy").drag({270, 120}, {240, 120}).wait(2);
+    EXPECT_EQ(taps, 2);
 }
