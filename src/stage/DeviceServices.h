@@ -25,7 +25,7 @@ public:
     virtual std::string location() const = 0;
 
     Signal<> locationChangedSignal;
-    Signal<> loadedSignal;
+    Signal<> loadedSignal; // also when the page can't be had
 };
 
 // The system's own lists and questions.

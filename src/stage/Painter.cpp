@@ -242,6 +242,13 @@ std::optional<SDL_Rect> Painter::clip(const Rectangle& area)
     return std::exchange(_clip, seen);
 }
 
+bool Painter::sees(const Rectangle& area) const
+{
+    return !_state.matrix.bounds(area)
+                .intersection({double(_clip.x), double(_clip.y), double(_clip.w), double(_clip.h)})
+                .isEmpty();
+}
+
 void Painter::unclip(const SDL_Rect& outside)
 {
     flush();

@@ -37,6 +37,7 @@ public:
     // Draws only inside, from here to unclip with what clip has returned; none
     // when there is nothing left to see.
     std::optional<SDL_Rect> clip(const Rectangle& area);
+    bool sees(const Rectangle& area) const; // is any of it inside?
     void unclip(const SDL_Rect& outside);
 
 private:

@@ -293,6 +293,12 @@ void TextField::draw(Painter& painter)
 {
     layout();
     Layout& layout = *_layout;
+    // Two hundred countries may wait below a window: none of them is written
+    // before it comes into sight.
+    const double edge = layout.fontSize + _glowBlur;
+    const Rectangle& words = layout.bounds;
+    if (!painter.sees({words.x - edge, words.y - edge, words.width + 2 * edge, words.height + 2 * edge}))
+        return;
     if (std::exchange(layout.pixelsPerPoint, painter.pixelsPerPoint()) != painter.pixelsPerPoint()) {
         layout.pieces.clear();
         // Long texts are higher than a picture may be.

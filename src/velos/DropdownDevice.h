@@ -22,7 +22,10 @@ public:
     void setLists(std::vector<std::shared_ptr<DropdownDeviceList>> lists); // side by side, in the middle
 
 private:
-    void slide(double y, std::function<void()> onComplete);
+    enum State { HIDDEN, SLIDING_IN, SHOWN, SLIDING_OUT };
+
+    void slide(State during, double y, std::function<void()> onComplete);
+    void confirm();
     void onTouch(TouchEvent& event);
     void onRemoved();
 
@@ -30,6 +33,6 @@ private:
     std::shared_ptr<Container> _panel, _clip;
     std::shared_ptr<TextField> _btnDone, _btnCancel;
     std::vector<std::shared_ptr<DropdownDeviceList>> _lists;
-    std::shared_ptr<Tween> _tween; // while it slides
-    bool _isShown = false; // in place: it takes touches
+    std::shared_ptr<Tween> _tween;
+    State _state = HIDDEN;
 };

@@ -2,7 +2,7 @@
 #include "stage/Container.h"
 #include "velos/CenterScrollHandler.h"
 
-class TextField;
+class Quad;
 class Tween;
 
 // One wheel of the sheet. What the player has turned to is only confirmed with
@@ -13,6 +13,8 @@ public:
 
     DropdownDeviceList(int width, const std::vector<std::string>& items, const std::string& fontName = {});
     ~DropdownDeviceList() override;
+
+    double width() const override; // the words are as wide as the wheel
 
     // The wheel has come to rest on this row.
     void setOnChange(std::function<void(int)> call) { _onChange = std::move(call); }
@@ -31,9 +33,11 @@ private:
     int numItems() const { return _items->numChildren(); }
     int rowInTheMiddle() const;
     double positionOf(int index) const;
+    void clearTween();
     void onStopDrag();
     void checkDisabled();
 
+    std::shared_ptr<Quad> _catcher;
     std::shared_ptr<Container> _items;
     int _confirmed = 0, _pending = 0, _enabledCount;
     std::function<void(int)> _onChange;

@@ -7,8 +7,6 @@ class TouchEvent;
 // Hears a finger that stays down for a while.
 class HoldHandler : public Listener {
 public:
-    ~HoldHandler();
-
     // One that detaches on release listens to a single touch.
     void init(DisplayObject& target, double seconds, std::function<void()> call, bool detachOnRelease = false);
     void destroy();

@@ -4,8 +4,7 @@
 // Lets the player choose from the system's own list.
 class NativePicker : public Picker {
 public:
-    explicit NativePicker(
-        const std::string& fontName = {}, double fontSize = 24, std::shared_ptr<DisplayObject> box = nullptr);
+    explicit NativePicker(const std::string& fontName, double fontSize, std::shared_ptr<DisplayObject> box);
 
     static bool isSupported();
 

@@ -9,9 +9,9 @@ class TouchEvent;
 // DropdownEvent.
 class Picker : public Container {
 public:
-    // The one that this device offers: the system's own list or our wheel.
-    static std::shared_ptr<Picker> make(
-        const std::string& fontName = {}, double fontSize = 24, std::shared_ptr<DisplayObject> box = nullptr);
+    // The one that this device offers: the system's own list or our wheel. The
+    // box is what shall be tapped; its right end has room for an arrow.
+    static std::shared_ptr<Picker> make(const std::string& fontName, double fontSize, std::shared_ptr<DisplayObject> box);
 
     void setInitialText(const std::string& text, uint32_t color = 0); // a prompt; the choice stays
 

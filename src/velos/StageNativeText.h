@@ -1,7 +1,6 @@
 #pragma once
 #include "stage/Container.h"
 
-class Image;
 class NativeTextField;
 
 // Where the player types a name, an address or an amount. It lies above
@@ -17,19 +16,19 @@ public:
     explicit StageNativeText(int lines = 1);
 
     // These are points of the stage, whatever the layer counts in.
-    void setX(double x);
-    void setY(double y);
+    void setX(double x) { setPosition(x, _stageY); }
+    void setY(double y) { setPosition(_stageX, y); }
     void setPosition(double x, double y);
     double stageX() const { return _stageX; }
     double stageY() const { return _stageY; }
-    double width() const override;
+    double width() const override { return _stageWidth; }
     void setWidth(double width) override;
-    double height() const override; // by its font and lines
+    double height() const override { return _stageHeight; } // by its font and lines
     void setHeight(double) override {}
     void setVisible(bool visible); // a hidden one gives up the keyboard
 
     const std::string& text() const;
-    void setText(const std::string& text);
+    void setText(const std::string& text); // tells nobody
     void setFontFamily(const std::string& name);
     void setFontSize(int size);
     uint32_t color() const; // the placeholder's while that shows
@@ -41,12 +40,9 @@ public:
     void setDisplayAsPassword(bool hidden); // all but the placeholder
 
     // What to type here, shown as long as there is nothing.
-    const std::string& defaultInput() const { return _defaultInput; }
     void setDefaultInput(const std::string& text);
-    int defaultInputColor() const { return _defaultInputColor; }
-    void setDefaultInputColor(int color); // below 0: like any text
-    bool clearOnFocus() const { return _clearOnFocus; }
-    void setClearOnFocus(bool clear); // the placeholder makes room for typing, and comes back
+    void setDefaultInputColor(uint32_t color);
+    void setClearOnFocus(bool clear) { _clearOnFocus = clear; } // it makes room for typing, and comes back
     void reset(); // empty again
 
     void assignFocus();
@@ -57,20 +53,21 @@ public:
 private:
     void render();
     void refresh();
+    void onChange();
     void onFocusIn();
     void onFocusOut();
     void onKeyDown(Event& event);
     void onRemoved();
 
     int _lines;
-    double _stageX = 0, _stageY = 0, _stageWidth = 100;
+    double _stageX = 0, _stageY = 0, _stageWidth = 100, _stageHeight = 0;
     int _fontSize = 12, _borderThickness = 0;
     uint32_t _color = 0;
     std::string _defaultInput;
-    int _defaultInputColor = -1;
-    bool _clearOnFocus = false, _isPassword = false, _isFinished = false;
+    std::optional<uint32_t> _defaultInputColor;
+    bool _clearOnFocus = false, _isPassword = false;
     bool _showsDefaultInput = false;
     std::function<void()> _onChange, _onReturnKey;
+    std::shared_ptr<Container> _border;
     std::shared_ptr<NativeTextField> _field;
-    std::shared_ptr<Image> _border;
 };

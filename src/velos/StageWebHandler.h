@@ -13,7 +13,6 @@ class StageWebHandler : public Listener {
 public:
     StageWebHandler(std::shared_ptr<WebView> webView, std::shared_ptr<DisplayObject> spinner,
         std::shared_ptr<Button> back, std::shared_ptr<Button> forward);
-    ~StageWebHandler();
 
 private:
     void onLocationChanged();

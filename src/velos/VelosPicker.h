@@ -7,8 +7,7 @@ class DropdownDeviceList;
 // Lets the player choose with a wheel that slides up from the bottom.
 class VelosPicker : public Picker {
 public:
-    explicit VelosPicker(
-        const std::string& fontName = {}, double fontSize = 24, std::shared_ptr<DisplayObject> box = nullptr);
+    explicit VelosPicker(const std::string& fontName, double fontSize, std::shared_ptr<DisplayObject> box);
 
     void init() override;
     void deinit() override;

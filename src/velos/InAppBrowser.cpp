@@ -1,0 +1,107 @@
+#include "velos/InAppBrowser.h"
+
+#include "base/Log.h"
+#include "base/Text.h"
+#include "life/story/Textures.h"
+#include "stage/AssetManager.h"
+#include "stage/Button.h"
+#include "stage/Device.h"
+#include "stage/DeviceServices.h"
+#include "stage/Image.h"
+#include "stage/Stage.h"
+#include "velos/StageWebHandler.h"
+
+#include <utility>
+
+namespace {
+
+constexpr double BAR_HEIGHT = 35, BAR_Y = Stage::HEIGHT - BAR_HEIGHT;
+
+bool isWebAddress(const std::string& url)
+{
+    const std::string start = lowerCase(url.substr(0, 8));
+    return start.starts_with("http://") || start.starts_with("https://");
+}
+
+}
+
+InAppBrowser::InAppBrowser(const std::string& url, std::function<void()> onClose)
+    : _onClose(std::move(onClose))
+{
+    const auto& makeWebView = DeviceServices::instance().makeWebView;
+    if (isWebAddress(url))
+        _webView = makeWebView ? makeWebView() : nullptr;
+    if (!_webView) {
+        if (isWebAddress(url))
+            Device::openAddress(url);
+        else
+            logWarning("This is no web page: " + url);
+        // The caller may not even hold this browser yet.
+        _closing.reset(0);
+        _closing.setOnComplete([this] { close(); });
+        _closing.start();
+        return;
+    }
+
+    addChild(std::make_shared<Quad>(Stage::WIDTH, BAR_HEIGHT, 0))->setY(BAR_Y);
+    constexpr double MARGIN = 15, GAP = 50;
+    const auto back = addButton(Textures::BROWSER_BACK), forward = addButton(Textures::BROWSER_BACK);
+    const auto closeButton = addButton(Textures::BROWSER_CLOSE);
+    back->setX(MARGIN);
+    forward->setX(MARGIN + back->width() + GAP);
+    forward->setPivotX(forward->width());
+    forward->setScaleX(-1);
+    closeButton->setX(Stage::WIDTH - MARGIN - closeButton->width());
+    back->addEventListener(Event::TRIGGERED, this, [this](Event&) { _webView->back(); });
+    forward->addEventListener(Event::TRIGGERED, this, [this](Event&) { _webView->forward(); });
+    closeButton->addEventListener(Event::TRIGGERED, this, &InAppBrowser::close);
+
+    const auto spinner = addChild(std::make_shared<Image>(AssetManager::instance().getTexture(Textures::BROWSER_SPINNER)));
+    spinner->setPivot(spinner->width() / 2, spinner->height() / 2);
+    spinner->setPosition(Stage::WIDTH / 2, BAR_Y + BAR_HEIGHT / 2);
+    spinner->setTouchable(false);
+    _handler = std::make_unique<StageWebHandler>(_webView, spinner, back, forward);
+
+    Rectangle page = Stage::instance().viewport();
+    page.height *= BAR_Y / Stage::HEIGHT;
+    _webView->setViewPort(page);
+    _webView->setOnStage(true);
+    _webView->load(url);
+}
+
+InAppBrowser::~InAppBrowser() = default;
+
+std::shared_ptr<Button> InAppBrowser::addButton(const char* picture)
+{
+    const auto button = addChild(std::make_shared<Button>(AssetManager::instance().getTexture(picture)));
+    button->setScaleWhenDown(1);
+    button->setAlphaWhenDisabled(0.3);
+    button->setY(BAR_Y + (BAR_HEIGHT - button->height()) / 2);
+    return button;
+}
+
+void InAppBrowser::showHide()
+{
+    const bool isShown = !visible();
+    setVisible(isShown);
+    if (_webView)
+        _webView->setOnStage(isShown);
+}
+
+void InAppBrowser::close()
+{
+    _closing.destroy();
+    removeFromParent();
+    _handler.reset();
+    if (const auto webView = std::exchange(_webView, nullptr)) {
+        _lastUrl = webView->location();
+        webView->setOnStage(false);
+    }
+    if (const auto call = std::exchange(_onClose, nullptr))
+        call();
+}
+
+void InAppBrowser::destroy()
+{
+    close();
+}
