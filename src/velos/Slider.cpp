@@ -11,6 +11,7 @@ namespace {
 
 constexpr double LABEL_WIDTH = 100;
 constexpr double GAP_ABOVE = 5, GAP_BELOW = 2; // between the bar and its labels
+constexpr double AIR = 4; // over and under the letters of a label
 
 }
 
@@ -29,7 +30,12 @@ Slider::Slider(const Skin& skin, int min, int max, int step, int value)
     , _step(step)
     , _value(value)
 {
-    const double height = skin.fontSize + 2, below = _bg->height() + GAP_BELOW, above = -GAP_ABOVE - height;
+    _circle->setPivotX(_circle->width() / 2);
+    _circle->setY((_bg->height() - _circle->height()) / 2);
+    // The knob is higher than the bar, and may not hide what is written there.
+    const double height = skin.fontSize + 2;
+    const double below = std::max(_bg->height() + GAP_BELOW, _circle->y() + _circle->height() - AIR);
+    const double above = std::min(-GAP_ABOVE, _circle->y() + AIR) - height;
     const auto label = [&](double middle, double y, int number) {
         const auto text = addChild(std::make_shared<TextField>(
             LABEL_WIDTH, height, std::to_string(number), skin.fontName, skin.fontSize, skin.fontColor));
@@ -40,8 +46,6 @@ Slider::Slider(const Skin& skin, int min, int max, int step, int value)
     _minLabel = label(0, below, min);
     _maxLabel = label(_bgWidth, below, max);
     _valueLabel = label(_bgWidth / 2, above, value);
-    _circle->setPivotX(_circle->width() / 2);
-    _circle->setY((_bg->height() - _circle->height()) / 2);
     for (int i = 0; i < numChildren(); ++i)
         childAt(i)->setTouchable(false);
 
@@ -104,12 +108,11 @@ void Slider::onTouch(TouchEvent& event)
             return;
         }
     }
-    int value = wholeDollars((x - _grip) / _bgWidth * (double(_max) - _min) + _min);
-    if (value > _max)
-        value = _max;
-    else if (value < _min)
-        value = _min;
-    else if (_step > 1)
+    // Past the end lies the maximum itself, also when no step leads to it: all
+    // that is owed, to the last dollar.
+    const double exact = (x - _grip) / _bgWidth * (double(_max) - _min) + _min;
+    int value = std::clamp(wholeDollars(exact), _min, _max);
+    if (exact <= _max && _step > 1)
         value -= int((std::int64_t(value) - _min) % _step);
     setValue(value);
 }

@@ -1,5 +1,6 @@
 #include "velos/StageNativeText.h"
 
+#include "stage/Lettering.h"
 #include "stage/NativeTextField.h"
 #include "stage/Quad.h"
 #include "stage/Stage.h"
@@ -31,10 +32,11 @@ void StageNativeText::render()
     const double line = NativeTextField::ascent(_field->fontFamily(), fontSize) + NativeTextField::descent(_field->fontFamily(), fontSize);
     const double width = std::floor(_stageWidth * scale), height = std::floor(line * _lines + 2 * border + MARGIN);
     _stageHeight = height / scale;
-    _field->setFontSize(fontSize);
+    _pixelFontSize = fontSize;
     _field->setPosition(border, border);
     _field->setWidth(std::round(width - 2.5 * border));
     _field->setHeight(std::round((2 * line - fontSize) * _lines));
+    refresh();
 
     _border->removeChildren();
     if (border <= 0)
@@ -100,6 +102,10 @@ void StageNativeText::refresh()
 {
     _field->setColor(_showsDefaultInput ? _defaultInputColor.value_or(_color) : _color);
     _field->setDisplayAsPassword(_isPassword && !_showsDefaultInput);
+    // What the player types runs on under the edge; what he shall read must fit.
+    const double room = _field->width(), needed = Lettering::width(_defaultInput, _field->fontFamily(), _pixelFontSize);
+    const bool isTooLong = _showsDefaultInput && _lines == 1 && needed > room;
+    _field->setFontSize(isTooLong ? std::floor(_pixelFontSize * room / needed) : _pixelFontSize);
 }
 
 uint32_t StageNativeText::color() const

@@ -60,7 +60,7 @@ private:
     void onRemoved();
 
     int _lines;
-    double _stageX = 0, _stageY = 0, _stageWidth = 100, _stageHeight = 0;
+    double _stageX = 0, _stageY = 0, _stageWidth = 100, _stageHeight = 0, _pixelFontSize = 0;
     int _fontSize = 12, _borderThickness = 0;
     uint32_t _color = 0;
     std::string _defaultInput;

@@ -1,0 +1,77 @@
+#include "stage/DeviceServices.h"
+#include "stage/Image.h"
+#include "stage/Stage.h"
+#include "tests/velos/Gallery.h"
+#include "velos/InAppBrowser.h"
+
+namespace {
+
+struct Page : WebView {
+    void setViewPort(const Rectangle& pixels) override { area = pixels; }
+    void setOnStage(bool shown) override { isShown = shown; }
+    void load(const std::string& url) override { go(url); }
+    void back() override { at.pop_back(); }
+    void forward() override {}
+    bool canGoBack() const override { return at.size() > 1; }
+    bool canGoForward() const override { return false; }
+    std::string location() const override { return at.back(); }
+    void go(const std::string& url)
+    {
+        at.push_back(url);
+        locationChangedSignal.dispatch();
+    }
+
+    Rectangle area;
+    bool isShown = false;
+    std::vector<std::string> at;
+};
+
+struct BrowserTest : testing::Test {
+    ~BrowserTest() override { DeviceServices::instance().makeWebView = nullptr; }
+    std::shared_ptr<InAppBrowser> open(const std::string& url)
+    {
+        return gallery.put(std::make_shared<InAppBrowser>(url, [this] { ++answers; }), 0, 0);
+    }
+
+    Gallery gallery;
+    int answers = 0;
+};
+
+}
+
+TEST_F(BrowserTest, showsAPageAndSaysWhereItWasClosed)
+{
+    const auto page = std::make_shared<Page>();
+    DeviceServices::instance().makeWebView = [&] { return page; };
+    const auto browser = open("https://survey.example.org");
+    EXPECT_EQ(page->area, (Rectangle{0, 0, 960, 570}));
+    gallery.robot.wait(0.2).shot("browser-loading");
+    gallery.robot.tap("browser_back");
+    EXPECT_EQ(page->at.size(), 1u) << "nowhere to go back to";
+    page->loadedSignal.dispatch();
+    EXPECT_FALSE(gallery.robot.sees("browser_spinner"));
+    page->go("https://survey.example.org/survey-complete");
+    gallery.robot.wait(0.1).shot("browser");
+    EXPECT_TRUE(gallery.robot.sees("browser_spinner"));
+    browser->showHide();
+    EXPECT_FALSE(page->isShown || browser->visible());
+    browser->showHide();
+    EXPECT_TRUE(page->isShown && browser->visible());
+    gallery.robot.tap("browser_close");
+    browser->destroy();
+    EXPECT_EQ(answers, 1);
+    EXPECT_EQ(browser->lastUrl(), "https://survey.example.org/survey-complete");
+    EXPECT_FALSE(page->isShown);
+}
+
+TEST_F(BrowserTest, theCallerGetsOneAnswerInAnyCase)
+{
+    for (const char* url : {"https://example.org", "file:///etc/passwd", ""}) {
+        answers = 0;
+        const auto browser = open(url);
+        EXPECT_EQ(answers, 0) << "not before the caller holds it";
+        gallery.robot.wait(0.1);
+        EXPECT_EQ(answers, 1);
+        EXPECT_EQ(browser->lastUrl(), "");
+    }
+}
