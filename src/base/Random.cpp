@@ -42,7 +42,7 @@ void Random::seed(std::uint64_t seed)
     _scripted.clear();
 }
 
-void Random::script(std::initializer_list<double> draws)
+void Random::script(const std::vector<double>& draws)
 {
-    _scripted.assign(draws);
+    _scripted.assign(draws.begin(), draws.end());
 }

@@ -1,8 +1,8 @@
 #pragma once
 #include <cstdint>
 #include <deque>
-#include <initializer_list>
 #include <random>
+#include <vector>
 
 // Where chance comes from. A test seeds it, or scripts the next draws.
 class Random {
@@ -18,7 +18,7 @@ public:
 
     void seed(std::uint64_t seed);
     // These come first, in this order; after them chance goes on as before.
-    void script(std::initializer_list<double> draws);
+    void script(const std::vector<double>& draws);
 
 private:
     std::mt19937_64 _engine{std::random_device{}()};

@@ -2,6 +2,7 @@
 #include "base/Random.h"
 #include "life/GameManager.h"
 #include "life/Outside.h"
+#include "life/clock/GameTimeline.h"
 #include "life/story/SystemData.h"
 
 #include <gtest/gtest.h>
@@ -26,6 +27,7 @@ struct Life : testing::Test {
         Random::seedAll(1);
         life.setMode(GameManager::MODE_SIMULATOR);
         life.reset();
+        life.gameTimeline().clearEventSchedule(); // the share market has plans of its own
     }
 
     GameManager& life = GameManager::instance();

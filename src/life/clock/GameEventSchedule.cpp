@@ -26,7 +26,7 @@ bool GameEventSchedule::isBefore(const GameEventSchedule& other) const
     return _date != other._date ? _date < other._date : !_isPassive && other._isPassive;
 }
 
-void GameEventSchedule::next(const Date& now)
+void GameEventSchedule::next(Date now)
 {
     while (now >= _date) {
         const int year = _date.year(), month = _date.month(), day = _date.day();

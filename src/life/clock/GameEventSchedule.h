@@ -32,7 +32,7 @@ public:
     bool isBefore(const GameEventSchedule& other) const;
 
     // Moves a recurring event on to its first day after `now`.
-    void next(const Date& now);
+    void next(Date now);
 
     void reset() override {}
     Tree save() const override;

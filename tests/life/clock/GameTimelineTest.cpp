@@ -25,7 +25,7 @@ protected:
     {
         played.clear();
         for (int frame = 0; frame < 50; ++frame)
-            calendar.update(0);
+            calendar.update(0.25); // a day
         return played;
     }
 
@@ -200,6 +200,7 @@ TEST_F(NewLifeTest, playsAnEventOfAnEpisodesLastDayOnce)
     calendar.clearEventSchedule();
     calendar.endEpisode();
     EXPECT_EQ(dateOf("lastDayParty"), "never");
+    GameEventParser::parseFixedEvents("Fixed", Outside::instance().readTable("Fixed"));
 }
 
 TEST_F(NewLifeTest, aDeveloperStartsLaterAndNothingPullsTheClockBack)

@@ -8,7 +8,7 @@
 struct Review {
     const char* name;
     int occupation, rank, salary, career, reviewsBefore;
-    std::initializer_list<double> draws;
+    std::vector<double> draws;
     std::string title;
     int newSalary;
 };

@@ -56,6 +56,7 @@ TEST_F(FamilyTest, aFirstPregnancyTakesNineMonths)
             "2020-12-14 kidBorn"));
 
     life.reset();
+    life.gameTimeline().clearEventSchedule();
     today(2020, 2, 10);
     Random::life().script({0.5});
     life.kids().attemptToConceive();

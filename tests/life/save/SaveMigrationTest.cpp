@@ -105,12 +105,12 @@ TEST_F(SaveMigrationTest, refusesWhatItDoesNotKnowOrCantUnderstand)
         EXPECT_FALSE(SaveMigration::migrateData(save));
 
     // Whatever single part of a save is damaged: an answer, never a crash.
-    const Tree sound = oldLife("1.0.2").flatten();
-    for (const auto& [path, value] : sound.items()) {
+    const Tree sound = oldLife("1.0.2");
+    const Tree values = sound.flatten();
+    for (const auto& [path, value] : values.items()) {
         for (const Tree& damage : {Tree{}, Tree("?"), Tree(1e300), Tree(-7), Tree::object()}) {
             Tree save = sound;
-            save[path] = damage;
-            save = save.unflatten();
+            save[Tree::json_pointer(path)] = damage;
             SaveMigration::migrateData(save);
         }
     }
