@@ -93,7 +93,6 @@ TEST_F(TypingTest, aPasswordIsNeverReadable)
 
 TEST(Typing, aFieldLiesWhereItsPointsSay)
 {
-    Gallery gallery;
     Robot wide(1920, 1080);
     StageNativeText field;
     field.setPosition(10, 0);
