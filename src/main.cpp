@@ -1,4 +1,6 @@
-int main()
+#include "start/Main.h"
+
+int main(int argc, char** argv)
 {
-    return 0;
+    return Main::run(argc, argv);
 }

@@ -15,6 +15,7 @@ public:
     // Takes away what lies above the whole stage (web pages, text fields), or
     // brings it back: a question is about to be asked, or has been answered.
     virtual void update() {}
+    virtual void onDeactivate() {} // the player has gone elsewhere, with the game still open
 
 protected:
     std::shared_ptr<Quad> addBackground(double alpha = 0.5); // darkens what lies below

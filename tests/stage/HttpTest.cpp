@@ -1,49 +1,9 @@
 #include "stage/Http.h"
 #include "stage/Reachability.h"
+#include "tests/robot/Server.h"
 
-#include <arpa/inet.h>
 #include <chrono>
-#include <sys/socket.h>
 #include <thread>
-#include <unistd.h>
-
-// A server on this computer that answers once and tells what it was sent.
-class Server {
-public:
-    explicit Server(std::string answer)
-        : _socket(socket(AF_INET, SOCK_STREAM, 0))
-    {
-        sockaddr_in address{};
-        address.sin_family = AF_INET;
-        address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-        socklen_t size = sizeof address;
-        bind(_socket, reinterpret_cast<sockaddr*>(&address), size);
-        listen(_socket, 1);
-        getsockname(_socket, reinterpret_cast<sockaddr*>(&address), &size);
-        url = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port)) + "/1/users";
-        _thread = std::thread([this, answer = std::move(answer)] {
-            const int client = accept(_socket, nullptr, nullptr);
-            char buffer[4096];
-            const auto count = read(client, buffer, sizeof buffer);
-            request.assign(buffer, std::size_t(std::max<ssize_t>(count, 0)));
-            if (answer.empty())
-                std::this_thread::sleep_for(std::chrono::milliseconds(400));
-            else if (write(client, answer.data(), answer.size()) < 0)
-                request.clear();
-            ::close(client);
-        });
-    }
-    ~Server()
-    {
-        _thread.join();
-        ::close(_socket);
-    }
-    std::string url, request;
-
-private:
-    int _socket;
-    std::thread _thread;
-};
 
 static Http::Reply ask(const Http::Request& request)
 {
@@ -68,8 +28,8 @@ TEST(Requests, carryTheirHeadersAndBodyAndBringTheReply)
     std::string request;
     {
         Server server("HTTP/1.1 201 Created\r\nContent-Length: 2\r\n\r\n{}");
-        reply = ask({server.url, "PUT", {{"X-Key", "k"}, {"Content-Type", "application/json"}}, "{\"name\":\"Mei\"}"});
-        request = server.request;
+        reply = ask({server.url + "/1/users", "PUT", {{"X-Key", "k"}, {"Content-Type", "application/json"}}, "{\"name\":\"Mei\"}"});
+        request = server.requests.at(0);
     }
     EXPECT_EQ(reply.result, Http::Reply::COMPLETED);
     EXPECT_EQ(reply.status, 201);
@@ -89,7 +49,10 @@ TEST(Requests, thatFailSaySoOnceAndStillBringWhatTheServerSaid)
         EXPECT_EQ(reply.body, "none");
     }
     {
-        Server silent("");
+        Server silent([](const std::string&) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(400));
+            return "";
+        });
         EXPECT_EQ(ask({.url = silent.url, .timeout = 0.1}).result, Http::Reply::IO_ERROR);
     }
     EXPECT_EQ(ask({"http://127.0.0.1:1/"}).status, 0);

@@ -1,0 +1,176 @@
+#include "start/Main.h"
+
+#include "app/LoadScreen2.h"
+#include "app/SaveFeedback.h"
+#include "base/Constants.h"
+#include "base/Text.h"
+#include "life/Outside.h"
+#include "life/save/SaveManager.h"
+#include "life/story/SystemData.h"
+#include "online/ConnectionUtil.h"
+#include "online/GoogleAnalytics.h"
+#include "stage/Device.h"
+#include "stage/DeviceServices.h"
+#include "start/ExternalCommand.h"
+#include "start/Script.h"
+#include "velos/PopupManager.h"
+#include "velos/SoundManager.h"
+
+#include <fstream>
+#include <iostream>
+#include <sstream>
+
+namespace {
+
+std::string readTable(const std::string& table)
+{
+    std::ifstream file{Device::gameFile("sysdata/" + table + ".tsv"), std::ios::binary};
+    return (std::ostringstream{} << file.rdbuf()).str();
+}
+
+void showSaveToast(Outside::Toast toast, const std::string& text)
+{
+    switch (toast) {
+    case Outside::LOADED: return SaveFeedback::show(SaveFeedback::LOAD);
+    case Outside::SAVED: return SaveFeedback::show(SaveFeedback::SAVE);
+    case Outside::AUTO_SAVED: return SaveFeedback::show(SaveFeedback::AUTO_SAVE);
+    case Outside::ERROR: return SaveFeedback::show(SaveFeedback::ERROR, text);
+    }
+}
+
+// What a life asks of the world is answered by this screen and loudspeaker.
+void connectLife()
+{
+    Outside& outside = Outside::instance();
+    outside.readTable = readTable;
+    outside.playMusic = [](const std::string& music) { SoundManager::playBgm(music); };
+    outside.isAnythingOpen = [] { return PopupManager::instance().hasPopup() || LoadScreen2::instance().isUp(); };
+    outside.showSaveToast = showSaveToast;
+    outside.countEvent = [](const std::string& event, int value) {
+        GoogleAnalytics::trackEventId(event, event == GoogleAnalytics::EVENT_COMPLETE_CHAPTER, value);
+    };
+    outside.actCompleted = [] { Main::updatePushTags(); };
+}
+
+}
+
+int Main::run(int argc, char** argv)
+{
+    DeviceOptions options;
+    std::string script;
+    for (int i = 1; i < argc; ++i) {
+        const std::string argument = argv[i];
+        if (argument == "--script" && i + 1 < argc) {
+            script = argv[++i];
+            options.headless = true;
+        } else if (contains(argument, "://")) {
+            options.url = argument;
+        } else {
+            std::cerr << "Usage: fernwick [--script FILE]\n  --script FILE  plays the game without a window, as the file says\n";
+            return 2;
+        }
+    }
+    Device& device = Device::instance();
+    if (!device.open(options)) {
+        std::cerr << device.error() << "\n";
+        return 1;
+    }
+    int result = 0;
+    {
+        Main game;
+        if (script.empty())
+            device.run();
+        else
+            result = Script(script).play() ? 0 : 1;
+    }
+    device.close();
+    return result;
+}
+
+Main::Main()
+{
+    Device& device = Device::instance();
+    device.activatedSignal.add(this, &Main::onActivate);
+    device.deactivatedSignal.add(this, &Main::onDeactivate);
+    device.backKeySignal.add(this, &Main::onBackKey);
+    device.invokedSignal.add(this, &Main::onInvoke);
+    connectLife();
+    SystemData::init();
+    startServices();
+    _roads.start();
+}
+
+void Main::startServices()
+{
+    if (!ConnectionUtil::isConnected())
+        ConnectionUtil::startMonitor();
+    GoogleAnalytics::init();
+    startFlurrySession();
+    const auto& push = DeviceServices::instance().push;
+    if (!push || Constants::GAMETHRIVE_APP_ID().empty())
+        return;
+    push->init(Constants::GAMETHRIVE_APP_ID(), Constants::GCM_PROJECT_NUMBER());
+    push->receivedSignal.add(this, &Main::onPushNotification);
+    updatePushTags();
+}
+
+void Main::startFlurrySession()
+{
+    const auto& analytics = DeviceServices::instance().mobileAnalytics;
+    if (analytics && !Constants::FLURRY_KEY().empty())
+        analytics->startSession(Constants::FLURRY_KEY());
+}
+
+void Main::onActivate()
+{
+    Device::instance().startFrames();
+    SoundManager::setMuteAll(false);
+    if (!ConnectionUtil::isConnected())
+        ConnectionUtil::startMonitor();
+    startFlurrySession();
+}
+
+void Main::onDeactivate()
+{
+    if (_roads.activeScene() && !Device::isDebugger())
+        _roads.activeScene()->onDeactivate();
+    Device::instance().stopFrames();
+    SoundManager::setMuteAll(true);
+    if (const auto& analytics = DeviceServices::instance().mobileAnalytics)
+        analytics->stopSession();
+}
+
+void Main::onBackKey()
+{
+    _roads.askToLeave([] { Device::instance().exit(); });
+}
+
+void Main::onInvoke(std::string url, std::string /*source*/)
+{
+    ExternalCommand::run(_roads, ExternalCommand::inLink(url));
+}
+
+void Main::onPushNotification(std::string command)
+{
+    ExternalCommand::run(_roads, command);
+}
+
+bool Main::isFromSingapore(const std::string& location)
+{
+    const std::string place = lowerCase(location);
+    return contains(place, "singapore") || contains(place, "ang mo kio") || contains(place, "bukit batok");
+}
+
+void Main::updatePushTags(const std::string& location)
+{
+    const auto& push = DeviceServices::instance().push;
+    if (!push)
+        return;
+    const auto truth = [](bool isTrue) { return std::string{isTrue ? "true" : "false"}; };
+    std::vector<std::pair<std::string, std::string>> tags;
+    if (!location.empty())
+        tags = {{"location", location}, {"from_singapore", truth(isFromSingapore(location))}};
+    for (const int act : {1, 2})
+        tags.emplace_back("completed_act_" + std::to_string(act), truth(SaveManager::isActCompleted(act)));
+    push->setTags(tags);
+}

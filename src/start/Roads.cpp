@@ -1,0 +1,237 @@
+#include "start/Roads.h"
+
+#include "app/AssetLoader.h"
+#include "app/MenuConfirmPopup.h"
+#include "app/NewsTicker.h"
+#include "app/Root.h"
+#include "life/GameManager.h"
+#include "life/clock/ChallengeData.h"
+#include "life/save/SaveManager.h"
+#include "life/story/MiscText.h"
+#include "life/story/Sounds.h"
+#include "life/story/Textures.h"
+#include "menus/Disclaimer.h"
+#include "stage/AssetManager.h"
+#include "stage/Device.h"
+#include "stage/Image.h"
+#include "stage/Stage.h"
+#include "start/SignpostScene.h"
+#include "velos/ButtonSoundHandler.h"
+#include "velos/PopupManager.h"
+#include "velos/SoundManager.h"
+
+#include <utility>
+
+struct Roads::Way {
+    const char* from;
+    const char* title;
+    Road road;
+    const char* picture = nullptr;
+};
+
+Roads::Roads() = default;
+
+Roads::~Roads()
+{
+    removeScene();
+    AssetLoader::forget();
+    PopupManager::instance().removeAll();
+    if (_root)
+        _root->removeFromParent();
+    if (Root::isBuilt())
+        Root::newsTicker().hide();
+    Root::close();
+}
+
+void Roads::start()
+{
+    _root = Stage::instance().addChildAt(std::make_shared<Container>(), 0);
+    _root->addChild(std::make_shared<Image>(AssetManager::readAtlas("textures/start.xml")["start"]));
+    AssetLoader::updateAssets(AssetLoader::ID_INIT, [this] { finishStart(); });
+}
+
+void Roads::finishStart()
+{
+    if (const auto switches = SaveManager::loadMuteSettings())
+        SoundManager::loadMuteSettings(switches->isMusicEnabled, switches->isSfxEnabled);
+    Root::build();
+    _exitQuestion = std::make_shared<MenuConfirmPopup>();
+    ButtonSoundHandler::instance();
+    _isStarted = true;
+    MiscText::loadedSignal().add(this, &Roads::addDisclaimer);
+    addDisclaimer();
+    gotoMainMenu();
+    arrive();
+}
+
+void Roads::addDisclaimer()
+{
+    if (_isStarted && MiscText::isLoaded() && !SaveManager::loadDisclaimerState() && !Device::isDebugger())
+        Stage::instance().addChild(std::make_shared<Disclaimer>());
+}
+
+bool Roads::isInGame() const
+{
+    return _activeScene && _activeScene->name() == "GameScene";
+}
+
+void Roads::whenOnAPage(std::function<void()> step)
+{
+    _nextStep = std::move(step);
+    if (_activeScene)
+        arrive();
+}
+
+void Roads::arrive()
+{
+    if (const auto step = std::exchange(_nextStep, nullptr))
+        step();
+}
+
+// The question has a popup of its own: what was asked before waits under it.
+void Roads::askToLeave(const std::function<void()>& exit)
+{
+    if (!_isStarted) {
+        exit();
+        return;
+    }
+    if (!_exitQuestion->isUp() && (isInGame() || !Root::confirmPopup().isUp())) {
+        if (_activeScene)
+            _activeScene->update();
+        _exitQuestion->setData(MiscText::getText(isInGame() ? MiscText::POPUP_EXIT_GAME : MiscText::POPUP_EXIT_MENU),
+            exit, [this] { stay(); });
+    } else if (!isInGame()) {
+        // A second press takes back what is asked, whatever it is.
+        (_exitQuestion->isUp() ? *_exitQuestion : Root::confirmPopup()).hide();
+        stay();
+    }
+}
+
+void Roads::stay()
+{
+    if (_activeScene)
+        _activeScene->update();
+}
+
+void Roads::showScene(const std::function<std::shared_ptr<Scene>()>& make)
+{
+    constexpr std::array WITH_NEWS{"MainMenuScene", "SelectScene", "SaveSlotsScene", "OptionsScene"};
+    removeScene();
+    _activeScene = _root->addChild(make());
+    _activeScene->init();
+    if (std::find(WITH_NEWS.begin(), WITH_NEWS.end(), _activeScene->name()) != WITH_NEWS.end())
+        Root::newsTicker().show();
+    else
+        Root::newsTicker().hide();
+}
+
+void Roads::removeScene()
+{
+    if (const auto scene = std::exchange(_activeScene, nullptr)) {
+        scene->deinit();
+        scene->removeFromParent();
+    }
+}
+
+void Roads::reset()
+{
+    GameManager& life = GameManager::instance();
+    life.reset();
+    life.setIsTutorial(true);
+    life.challenges().setChallenge(ChallengeData::CHALLENGES_NON);
+}
+
+void Roads::load(int assets, Road next)
+{
+    removeScene();
+    AssetLoader::updateAssets(assets, [this, next] {
+        (this->*next)();
+        arrive();
+    });
+}
+
+void Roads::gotoMainMenu()
+{
+    removeScene(); // before the life that it shows begins anew
+    reset();
+    showSignpost("MainMenuScene");
+    SoundManager::playBgm(Sounds::BGM_MAIN);
+}
+
+void Roads::gotoMainMenuFromEndGame()
+{
+    gotoMainMenu();
+    Root::confirmPopup().setData("Have you checked out\nour Money Tools yet?\nIt's that green button next to the Settings "
+                                 "button at the top right hand corner!");
+    Root::confirmPopup().modifyTextHeight(100);
+    Root::confirmPopup().hideBackButton();
+}
+
+void Roads::gotoAvatarSelect()
+{
+    reset();
+    showSignpost("AvatarSelectScene");
+}
+
+void Roads::loadMainMenuScene()
+{
+    load(AssetLoader::ID_MENU, &Roads::gotoMainMenu);
+}
+
+void Roads::loadMainMenuAndEndAct1()
+{
+    load(AssetLoader::ID_MENU, &Roads::gotoMainMenuFromEndGame);
+}
+
+void Roads::loadMoneyToolsScene()
+{
+    load(AssetLoader::ID_MONEY_TOOLS, &Roads::gotoMoneyTools);
+}
+
+void Roads::loadGameScene()
+{
+    load(AssetLoader::ID_GAME, &Roads::gotoGame);
+}
+
+void Roads::showInsuranceSurvey()
+{
+    if (!isInGame()) {
+        showSignpost("FeedbackInsuranceScene");
+        return;
+    }
+    // Over the game, whose clock waits.
+    const auto survey = std::make_shared<SignpostScene>("FeedbackInsuranceScene", std::vector<SignpostScene::Way>{{"Back"}});
+    survey->addEventListener(Event::TRIGGERED, [page = survey.get()](Event&) { PopupManager::instance().remove(*page); });
+    PopupManager::instance().add(*survey);
+}
+
+void Roads::showSignpost(const char* className)
+{
+    static const Way WAYS[] = {
+        {"MainMenuScene", "Play", &Roads::gotoSelect},
+        {"MainMenuScene", "Options", &Roads::gotoOptions, Textures::BTN_SETTINGS},
+        {"MainMenuScene", "Money Tools", &Roads::loadMoneyToolsScene, Textures::BTN_MONEY_TOOLS},
+        {"SelectScene", "New Game", &Roads::gotoSaveSlots},
+        {"SelectScene", "Load Game", &Roads::gotoSaveSlots},
+        {"SelectScene", "Back", &Roads::gotoMainMenu},
+        {"SaveSlotsScene", "Begin a life", &Roads::gotoAvatarSelect},
+        {"SaveSlotsScene", "Go on with a life", &Roads::loadGameScene},
+        {"SaveSlotsScene", "Back", &Roads::gotoSelect},
+        {"MoneyToolsScene", "Back", &Roads::gotoMainMenu},
+        {"OptionsScene", "Send a save", &Roads::gotoSaveSlots},
+        {"OptionsScene", "Back", &Roads::gotoMainMenu},
+        {"FeedbackInsuranceScene", "Back", &Roads::gotoMainMenuFromEndGame},
+        {"AvatarSelectScene", "OK", &Roads::gotoAvatarCreation},
+        {"AvatarSelectScene", "Back", &Roads::gotoSaveSlots},
+        {"AvatarCreationScene", "OK", &Roads::loadGameScene},
+        {"AvatarCreationScene", "Back", &Roads::gotoAvatarSelect},
+        {"GameScene", "Main Menu", &Roads::loadMainMenuScene},
+        {"GameScene", "End of Act", &Roads::loadMainMenuAndEndAct1},
+    };
+    std::vector<SignpostScene::Way> ways;
+    for (const Way& way : WAYS) {
+        if (way.from == std::string_view{className})
+            ways.push_back({way.title, [this, road = way.road] { (this->*road)(); }, way.picture});
+    }
+    showScene([&] { return std::make_shared<SignpostScene>(className, ways); });
+}
