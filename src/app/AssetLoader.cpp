@@ -11,6 +11,9 @@
 
 #include <deque>
 #include <filesystem>
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
 
 namespace {
 
@@ -87,6 +90,9 @@ void finish()
     LoadScreen2::instance().hide();
     if (const auto call = underWay().changes.front().onComplete)
         call();
+#ifdef __GLIBC__
+    malloc_trim(0); // a phone needs the room at once
+#endif
     if (underWay().changes.empty())
         return;
     underWay().changes.pop_front();

@@ -57,14 +57,34 @@ Sheet readSheet(const fs::path& path)
     return sheet;
 }
 
+// Stands in for pictures that can't be read: as large as they are, and not to
+// be overlooked.
+Bitmap checks(const Sheet& sheet)
+{
+    int width = 64, height = 64;
+    for (const auto& [name, pixels] : sheet.pictures) {
+        width = std::max(width, int(pixels.right()));
+        height = std::max(height, int(pixels.bottom()));
+    }
+    Bitmap bitmap(width, height);
+    constexpr int SIZE = 16;
+    for (int y = 0; y < height; ++y) {
+        for (int x = 0; x < width; ++x)
+            bitmap.at(x, y) = (x / SIZE + y / SIZE) % 2 ? 0xFFE91E8C : 0xFFFFFFFF;
+    }
+    return bitmap;
+}
+
 AssetManager::Atlas toAtlas(Sheet& sheet)
 {
     AssetManager::Atlas atlas;
+    std::function<Bitmap()> read = [path = sheet.image] { return Bitmap::readPng(path); };
     if (sheet.bitmap.pixels.empty()) {
         logWarning("The picture " + sheet.image + " can't be read.");
-        return atlas;
+        sheet.bitmap = checks(sheet);
+        read = nullptr;
     }
-    const Texture whole([path = sheet.image] { return Bitmap::readPng(path); }, std::move(sheet.bitmap), sheet.scale);
+    const Texture whole(read, std::move(sheet.bitmap), sheet.scale);
     whole.pixels()->uploaded();
     if (sheet.pictures.empty())
         atlas[sheet.name] = whole;

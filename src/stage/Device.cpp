@@ -60,8 +60,8 @@ bool Device::open(const DeviceOptions& options)
         const char* driver = hasVideo ? SDL_GetCurrentVideoDriver() : nullptr;
         // Without a display SDL quietly draws into nowhere.
         if (!driver || std::string_view{driver} == "offscreen" || std::string_view{driver} == "dummy") {
-            _error = "There is no display to open a window on: start Fernwick from a desktop, or add --headless to run "
-                     "it without a window.";
+            _error = "There is no display to open a window on: start Fernwick from a desktop, or let a script play it "
+                     "with --script FILE.";
             close();
             return false;
         }

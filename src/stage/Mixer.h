@@ -19,6 +19,8 @@ public:
     std::shared_ptr<SoundChannel> play(const std::string& name, double start, int loops, double volume);
     double length(const std::string& name) const; // milliseconds
 
+    int numPlaying() const { return int(_playing.size()); }
+
     void advance(double seconds); // tells which sounds have ended
 
 private:

@@ -7,10 +7,15 @@
 #include "life/Outside.h"
 #include "life/save/SaveManager.h"
 #include "life/story/SystemData.h"
+#include "life/story/TableCheck.h"
 #include "online/ConnectionUtil.h"
 #include "online/GoogleAnalytics.h"
 #include "stage/Device.h"
 #include "stage/DeviceServices.h"
+#include "stage/Fonts.h"
+#include "stage/Quad.h"
+#include "stage/Stage.h"
+#include "stage/TextField.h"
 #include "start/ExternalCommand.h"
 #include "start/Script.h"
 #include "velos/PopupManager.h"
@@ -78,10 +83,13 @@ int Main::run(int argc, char** argv)
     int result = 0;
     {
         Main game;
+        std::cerr << game.fault();
         if (script.empty())
             device.run();
-        else
+        else if (game.fault().empty())
             result = Script(script).play() ? 0 : 1;
+        if (!game.fault().empty())
+            result = 1;
     }
     device.close();
     return result;
@@ -96,8 +104,29 @@ Main::Main()
     device.invokedSignal.add(this, &Main::onInvoke);
     connectLife();
     SystemData::init();
+    _fault = TableCheck::message();
+    if (!_fault.empty()) {
+        explainFault();
+        return;
+    }
     startServices();
     _roads.start();
+}
+
+// Fonts are there without being loaded; pictures are not.
+void Main::explainFault()
+{
+    constexpr double MARGIN = 20;
+    const auto paper = Stage::instance().addChild(std::make_shared<Quad>(Stage::WIDTH, Stage::HEIGHT, 0xFFF9E6));
+    paper->addEventListener(TouchEvent::TOUCH, this, [](Event& event) {
+        if (static_cast<TouchEvent&>(event).touch().phase == Touch::ENDED)
+            Device::instance().exit();
+    });
+    const auto text = Stage::instance().addChild(std::make_shared<TextField>(
+        Stage::WIDTH - 2 * MARGIN, Stage::HEIGHT - 2 * MARGIN, _fault, Fonts::ARIAL, 14, Constants::SUBTITLE_FONT_COLOR));
+    text->setPosition(MARGIN, MARGIN);
+    text->setAutoScale(true);
+    text->setTouchable(false);
 }
 
 void Main::startServices()

@@ -10,12 +10,14 @@ public:
     Main(); // on an open device
 
     Roads& roads() { return _roads; }
+    const std::string& fault() const { return _fault; } // why it can't be played; empty when it can
 
     // Tells the push service what to send to whom.
     static void updatePushTags(const std::string& location = {});
     static bool isFromSingapore(const std::string& location);
 
 private:
+    void explainFault();
     void startServices();
     static void startFlurrySession();
     void onActivate();
@@ -25,4 +27,5 @@ private:
     void onPushNotification(std::string command);
 
     Roads _roads;
+    std::string _fault;
 };

@@ -35,6 +35,8 @@ Roads::~Roads()
 {
     removeScene();
     AssetLoader::forget();
+    SoundManager::stopBgm();
+    SoundManager::stopAmbient();
     PopupManager::instance().removeAll();
     if (_root)
         _root->removeFromParent();

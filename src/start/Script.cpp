@@ -2,6 +2,7 @@
 
 #include "base/Text.h"
 #include "stage/Device.h"
+#include "stage/Image.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
 
@@ -24,7 +25,9 @@ DisplayObject* find(DisplayObject& object, const std::string& what)
         }
     }
     const auto* text = dynamic_cast<const TextField*>(&object);
-    return object.name() == what || (text && text->text() == what) ? &object : nullptr;
+    const auto* image = dynamic_cast<const Image*>(&object);
+    const bool isIt = object.name() == what || (text && text->text() == what) || (image && image->texture().name() == what);
+    return isIt ? &object : nullptr;
 }
 
 void wait(double seconds)

@@ -1,25 +1,195 @@
 #include "app/MenuConfirmPopup.h"
+#include "app/NewsTicker.h"
 #include "app/Root.h"
 #include "app/SaveFeedback.h"
+#include "base/LocalRecords.h"
+#include "life/GameManager.h"
+#include "stage/AssetManager.h"
+#include "stage/Device.h"
+#include "stage/Mixer.h"
+#include "stage/Stage.h"
+#include "start/ExternalCommand.h"
 #include "start/Main.h"
 #include "tests/robot/Robot.h"
+#include "velos/ButtonCustom.h"
+#include "velos/PopupManager.h"
+#include "velos/SoundManager.h"
+
+#include <optional>
+#include <random>
 
 // The whole program, played without a window.
 struct Program : testing::Test {
     Robot robot;
-    Main game;
+    std::optional<Main> game;
+
+    Program()
+    {
+        LocalRecords::use(std::make_unique<LocalRecordsInMemory>()); // a new player
+        game.emplace();
+    }
+    void restart()
+    {
+        game.reset();
+        game.emplace();
+        robot.waitFor("MainMenuScene").wait(0.1);
+    }
+    std::string page()
+    {
+        const Scene* scene = game->roads().activeScene();
+        return scene ? scene->name() : "";
+    }
+    void enter() { robot.waitFor("I Accept").tap("I Accept"); }
+    void send(const std::string& command) { ExternalCommand::run(game->roads(), command); }
 };
 
-TEST_F(Program, opensWithItsPictureThenTheNoticeThenTheMenu)
+TEST_F(Program, opensWithItsPictureAndAsksForTheNoticeOnce)
 {
     EXPECT_TRUE(robot.sees("start"));
     robot.shot("start").wait(1 / 60.0).shot("start-loading");
     robot.waitFor("I Accept").shot("start-disclaimer").tap("I Accept");
-    EXPECT_EQ(game.roads().activeScene()->name(), "MainMenuScene");
-    robot.wait(0.2).shot("start-menu");
-    robot.tap("Play").shot("start-select");
-    Root::confirmPopup().setData("Do you want to leave Fernwick?");
-    robot.shot("start-confirm");
+    EXPECT_EQ(page(), "MainMenuScene");
+    EXPECT_FALSE(Root::newsTicker().stage()) << "nobody has news";
+    robot.wait(0.2).shot("start-menu").tap("Play").shot("start-select");
     SaveFeedback::show(SaveFeedback::AUTO_SAVE);
     robot.shot("start-toast");
+
+    restart();
+    EXPECT_FALSE(robot.sees("I Accept"));
+}
+
+TEST_F(Program, soundSwitchesSurviveARestart)
+{
+    enter();
+    SoundManager::setIsMusicEnabled(false);
+    SoundManager::loadMuteSettings(true, true);
+    restart();
+    EXPECT_FALSE(SoundManager::isMusicEnabled());
+    EXPECT_TRUE(SoundManager::isSfxEnabled());
+    SoundManager::setIsMusicEnabled(true);
+}
+
+TEST_F(Program, theBackKeyAsksBeforeLeaving)
+{
+    robot.wait(1 / 60.0).back();
+    EXPECT_TRUE(Device::instance().isExiting()) << "while it loads";
+}
+
+TEST_F(Program, theBackKeyAsksOnAMenu)
+{
+    enter();
+    robot.back().shot("start-exit");
+    EXPECT_TRUE(GameManager::instance().isPaused());
+    robot.back();
+    EXPECT_FALSE(PopupManager::instance().hasPopup()) << "the second press takes it back";
+
+    bool isOpened = false;
+    Root::confirmPopup().setData("Open?", [&] { isOpened = true; });
+    robot.back();
+    EXPECT_FALSE(PopupManager::instance().hasPopup());
+    EXPECT_FALSE(isOpened);
+    robot.back().tap("btn_ok");
+    EXPECT_TRUE(Device::instance().isExiting());
+}
+
+TEST_F(Program, theBackKeyLosesNoQuestionOfTheGame)
+{
+    enter();
+    robot.tap("Play").tap("Load Game").tap("Go on with a life").waitFor("GameScene");
+    bool isAnswered = false;
+    Root::confirmPopup().setData("Sell the car?", [&] { isAnswered = true; });
+    robot.back().back().tap("btn_back");
+    EXPECT_TRUE(robot.sees("Sell the car?"));
+    robot.tap("btn_ok");
+    EXPECT_TRUE(isAnswered);
+    EXPECT_FALSE(GameManager::instance().isPaused());
+    EXPECT_FALSE(Device::instance().isExiting());
+}
+
+TEST_F(Program, aCommandRunsWhereverThePlayerIs)
+{
+    send("format_the_disk");
+    send(ExternalCommand::CMD_SHOW_INSURANCE_SURVEY);
+    enter();
+    EXPECT_EQ(page(), "FeedbackInsuranceScene") << "came before there was a page";
+    robot.tap("Back").shot("start-hint").tap("btn_ok").tap("Money Tools");
+    EXPECT_EQ(page(), "");
+    send(ExternalCommand::CMD_SHOW_INSURANCE_SURVEY);
+    robot.waitFor("FeedbackInsuranceScene").tap("Back").tap("btn_ok");
+
+    robot.tap("Play").tap("Load Game").tap("Go on with a life").waitFor("GameScene");
+    send(ExternalCommand::CMD_SHOW_INSURANCE_SURVEY);
+    EXPECT_EQ(page(), "GameScene") << "it lies over the game";
+    EXPECT_TRUE(GameManager::instance().isPaused());
+    robot.tap("Back");
+    EXPECT_FALSE(GameManager::instance().isPaused());
+}
+
+TEST(Links, carryACommandOnlyForThisGame)
+{
+    setenv("FERNWICK_FACEBOOK_APP_ID", "123456789012345", 1);
+    EXPECT_EQ(ExternalCommand::inLink("fb123456789012345://show_insurance_survey"), "show_insurance_survey");
+    EXPECT_EQ(ExternalCommand::inLink("fb123456789012345://a/b?c=d"), "b?c=d");
+    EXPECT_EQ(ExternalCommand::inLink("fb123456789012345://a/"), "");
+    EXPECT_EQ(ExternalCommand::inLink("http://fb123456789012345://a/b"), "");
+    unsetenv("FERNWICK_FACEBOOK_APP_ID");
+    EXPECT_EQ(ExternalCommand::inLink("fb://show_insurance_survey"), "") << "no id: off";
+}
+
+TEST(Places, inSingaporeAreKnown)
+{
+    EXPECT_TRUE(Main::isFromSingapore("Ang Mo Kio Avenue 3"));
+    EXPECT_FALSE(Main::isFromSingapore("Johor Bahru"));
+}
+
+namespace {
+
+int countObjects(const DisplayObject& object)
+{
+    int count = 1;
+    if (const auto* container = dynamic_cast<const Container*>(&object)) {
+        for (int i = 0; i < container->numChildren(); ++i)
+            count += countObjects(*container->childAt(i));
+    }
+    return count;
+}
+
+}
+
+TEST_F(Program, aHundredWalksOnAllRoadsLeaveNothingBehind)
+{
+    testing::internal::CaptureStderr();
+    enter();
+    robot.wait(3);
+    const int objects = countObjects(Stage::instance());
+    std::vector<std::weak_ptr<DisplayObject>> pages;
+    std::mt19937 chance(1);
+    for (int walks = 0; walks < 100;) {
+        robot.wait(1 / 60.0);
+        Scene* scene = game->roads().activeScene();
+        if (!scene)
+            continue;
+        if (robot.sees("btn_ok")) {
+            robot.tap("btn_ok");
+            continue;
+        }
+        walks += page() == "MainMenuScene";
+        pages.push_back(scene->weak_from_this());
+        std::vector<std::string> ways;
+        for (int i = 0; i < scene->numChildren(); ++i) {
+            if (dynamic_cast<VeloButton*>(scene->childAt(i).get()))
+                ways.push_back(scene->childAt(i)->name());
+        }
+        robot.tap(ways.at(chance() % ways.size()));
+    }
+    while (page() != "MainMenuScene")
+        robot.sees("btn_ok") ? robot.tap("btn_ok") : robot.sees("Back") ? robot.tap("Back") : robot.tap("Main Menu").wait(1);
+    if (robot.sees("btn_ok"))
+        robot.tap("btn_ok");
+    robot.wait(3);
+    EXPECT_EQ(countObjects(Stage::instance()), objects);
+    const auto isLeft = [&](const auto& old) { return !old.expired() && old.lock().get() != game->roads().activeScene(); };
+    EXPECT_EQ(std::count_if(pages.begin(), pages.end(), isLeft), 0);
+    EXPECT_EQ(Mixer::instance().numPlaying(), 1) << "the music";
+    EXPECT_EQ(testing::internal::GetCapturedStderr(), "") << "no picture is missing";
 }

@@ -1,0 +1,58 @@
+#include <gtest/gtest.h>
+
+#include <cstdio>
+#include <filesystem>
+
+namespace fs = std::filesystem;
+
+// The very program that players get, started as they start it.
+struct Release : testing::Test {
+    const fs::path source = FERNWICK_SOURCE;
+    const fs::path program = source / "build/release/src/fernwick";
+    int status = -1;
+    std::string said;
+
+    void SetUp() override
+    {
+        if (!fs::exists(program))
+            GTEST_SKIP() << "There is no release build.";
+    }
+
+    void run(const std::string& command)
+    {
+        FILE* pipe = popen((command + " 2>&1").c_str(), "r");
+        ASSERT_TRUE(pipe);
+        for (int letter; (letter = std::fgetc(pipe)) != EOF;)
+            said += char(letter);
+        status = pclose(pipe);
+    }
+};
+
+TEST_F(Release, playsItsFirstMinute)
+{
+    run(program.string() + " --script " + (source / "tests/start/a-minute.txt").string());
+    EXPECT_EQ(status, 0);
+    EXPECT_EQ(said, "");
+}
+
+TEST_F(Release, saysInOneSentenceThatThereIsNoDisplay)
+{
+    run("SDL_VIDEODRIVER=dummy " + program.string());
+    EXPECT_NE(status, 0);
+    EXPECT_EQ(std::count(said.begin(), said.end(), '\n'), 1) << said;
+    EXPECT_NE(said.find("no display"), std::string::npos) << said;
+}
+
+TEST_F(Release, saysWhichTableKeepsItFromStarting)
+{
+    const fs::path folder = fs::path(testing::TempDir()) / "fernwick-damaged";
+    fs::remove_all(folder);
+    fs::create_directories(folder / "data");
+    fs::copy(program, folder);
+    fs::copy(source / "data/sysdata", folder / "data/sysdata");
+    fs::remove(folder / "data/sysdata/MiscText.tsv");
+    run((folder / "fernwick").string() + " --script " + (source / "tests/start/a-minute.txt").string());
+    EXPECT_NE(status, 0);
+    EXPECT_NE(said.find("MiscText.tsv"), std::string::npos) << said;
+    fs::remove_all(folder);
+}
