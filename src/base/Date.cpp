@@ -55,12 +55,14 @@ Date Date::plusDays(int days) const
 
 std::int64_t Date::milliseconds() const
 {
-    std::tm parts{};
-    parts.tm_year = year() - 1900;
-    parts.tm_mon = month();
-    parts.tm_mday = day();
-    parts.tm_isdst = -1;
-    return std::int64_t(std::mktime(&parts)) * 1000;
+    // Not by mktime: that looks at the time zone's file at every call, and a save
+    // holds thousands of dates. The second look is for the days around a clock
+    // change.
+    constexpr std::time_t DAY = 24 * 60 * 60;
+    std::time_t midnight = _dayNumber * DAY;
+    for (int look = 0; look < 2; ++look)
+        midnight = _dayNumber * DAY - localTime(midnight).tm_gmtoff;
+    return std::int64_t(midnight) * 1000;
 }
 
 Date Date::fromMilliseconds(double milliseconds)
