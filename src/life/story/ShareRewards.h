@@ -15,7 +15,7 @@ public:
     static constexpr int CASH_SUPPLIES_FRIENDS = 1000; // for the child
     static constexpr int CASH_EXPENSES_FRIENDS = 1000; // for the home
 
-    // Off the car insurance: more for a player with many friends.
+    // Off the dealer's premium on a car: more for a player with many friends.
     static int getPremiumDiscount();
 
     static void showFriendsSupplies();
