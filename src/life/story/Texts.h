@@ -1,7 +1,7 @@
 #pragma once
 #include "life/story/TextTable.h"
 
-// Everything that people say, with the names, amounts and jokes of this life.
+// Everything that people say, with the names and amounts of this life.
 class Texts {
 public:
     Texts() = delete;
