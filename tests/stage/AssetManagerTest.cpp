@@ -5,6 +5,8 @@
 #include "tests/robot/Robot.h"
 
 #include <algorithm>
+#include <filesystem>
+#include <fstream>
 #include <thread>
 
 TEST(Assets, areLoadedWhileFramesGoOn)
@@ -97,4 +99,22 @@ TEST(Assets, onlyHarmlessAddressesAreOpened)
         EXPECT_TRUE(Device::openAddress(good)) << good;
     for (const char* bad : {"file:///etc/passwd", "javascript:alert(1)", "/bin/sh", ""})
         EXPECT_FALSE(Device::openAddress(bad)) << bad;
+}
+
+TEST(Assets, aDamagedPictureIsReplacedByOneThatIsSeen)
+{
+    Robot robot;
+    const std::string folder = testing::TempDir() + "damaged/";
+    std::filesystem::create_directories(folder);
+    std::ofstream(folder + "album.xml") << R"(<atlas image="album.png" scale="2">
+  <picture name="wedding" x="2" y="2" width="80" height="60"/>
+</atlas>)";
+    std::ofstream(folder + "album.png") << "not a picture";
+    AssetManager assets;
+    double ratio = 0;
+    assets.enqueue(folder);
+    assets.loadQueue([&](double now) { ratio = now; });
+    robot.wait(0.1);
+    EXPECT_EQ(ratio, 1);
+    EXPECT_EQ(assets.getTexture("wedding").width(), 40);
 }
