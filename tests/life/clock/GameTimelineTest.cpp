@@ -25,7 +25,7 @@ protected:
     {
         played.clear();
         for (int frame = 0; frame < 50; ++frame)
-            calendar.update(0.25); // a day
+            calendar.update(0.25); // a day, unless an event is due
         return played;
     }
 

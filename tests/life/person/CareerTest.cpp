@@ -8,7 +8,7 @@
 struct Review {
     const char* name;
     int occupation, rank, salary, career, reviewsBefore;
-    std::vector<double> draws;
+    double firstDraw, secondDraw;
     std::string title;
     int newSalary;
 };
@@ -25,23 +25,23 @@ TEST_P(PerformanceReview, promotesOrRaises)
         career.performanceReview();
     life.attributes().setAttribute(Attributes::CAREER, test.career);
     career.hackSalary(test.salary);
-    Random::life().script(test.draws);
+    Random::life().script({test.firstDraw, test.secondDraw});
     career.performanceReview();
     EXPECT_EQ(career.jobTitle(), test.title);
     EXPECT_EQ(career.salary(), test.newSalary);
 }
 
-constexpr double ONE_PERCENT = 0, TWO_PERCENT = 0.9;
+constexpr double ONE_PERCENT = 0, TWO_PERCENT = 0.9, NONE = 0;
 
 INSTANTIATE_TEST_SUITE_P(, PerformanceReview,
     testing::Values(
-        Review{"TooEarly", Occupation::TEACHER, 1, 3050, 47, 0, {ONE_PERCENT}, "Junior Teacher", 3081},
+        Review{"TooEarly", Occupation::TEACHER, 1, 3050, 47, 0, ONE_PERCENT, NONE, "Junior Teacher", 3081},
         // 47 gives a chance of 9: the draws 0 to 9 of 0 to 100.
-        Review{"JustLucky", Occupation::TEACHER, 1, 2200, 47, 1, {9.5 / 101, ONE_PERCENT}, "Education Officer", 3380},
-        Review{"JustUnlucky", Occupation::TEACHER, 1, 2200, 47, 1, {10.5 / 101, ONE_PERCENT}, "Junior Teacher", 2222},
-        Review{"CertainByNow", Occupation::TEACHER, 1, 3500, 10, 2, {TWO_PERCENT}, "Education Officer", 3570},
-        Review{"NotGoodEnough", Occupation::TEACHER, 1, 3500, 9, 2, {TWO_PERCENT}, "Junior Teacher", 3570},
-        Review{"TopOfTheLadder", Occupation::LAWYER, 4, 20000, 100, 2, {ONE_PERCENT}, "Equity Partner", 20200}),
+        Review{"JustLucky", Occupation::TEACHER, 1, 2200, 47, 1, 9.5 / 101, ONE_PERCENT, "Education Officer", 3380},
+        Review{"JustUnlucky", Occupation::TEACHER, 1, 2200, 47, 1, 10.5 / 101, ONE_PERCENT, "Junior Teacher", 2222},
+        Review{"CertainByNow", Occupation::TEACHER, 1, 3500, 10, 2, TWO_PERCENT, NONE, "Education Officer", 3570},
+        Review{"NotGoodEnough", Occupation::TEACHER, 1, 3500, 9, 2, TWO_PERCENT, NONE, "Junior Teacher", 3570},
+        Review{"TopOfTheLadder", Occupation::LAWYER, 4, 20000, 100, 2, ONE_PERCENT, NONE, "Equity Partner", 20200}),
     [](const auto& info) { return info.param.name; });
 
 class CareerTest : public Life {};
@@ -83,6 +83,7 @@ TEST_F(CareerTest, findsWorkAgainOneRankDown)
     Career& career = life.career();
     career.setJob(Occupation::ARCHITECT, 4, 9000); // the rank below begins at 5000
     career.leaveJob();
+    life.gameTimeline().clearEventSchedule();
     life.gameTimeline().setCurrentDate({2025, 0, 10});
     life.attributes().setAttribute(Attributes::CAREER, 50);
     life.attributes().setAttribute(Attributes::SOCIAL, 45);

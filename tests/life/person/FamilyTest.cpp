@@ -16,7 +16,11 @@ using testing::ElementsAre;
 // Children and pets: what they bring into the calendar and the wallet.
 class FamilyTest : public Life {
 protected:
-    FamilyTest() { life.setChapter(Chapter::create(GameTimeline::CHAPTER_1)); }
+    FamilyTest()
+    {
+        life.setChapter(Chapter::create(GameTimeline::CHAPTER_1));
+        life.gameTimeline().clearEventSchedule();
+    }
 
     std::vector<std::string> calendar() const
     {
@@ -55,9 +59,8 @@ TEST_F(FamilyTest, aFirstPregnancyTakesNineMonths)
         ElementsAre("2020-04-09 kidResult", "2020-05-10 kidMaternityClothes", "2020-10-10 kidNurseryDecorating",
             "2020-12-14 kidBorn"));
 
-    life.reset();
+    life.kids().reset();
     life.gameTimeline().clearEventSchedule();
-    today(2020, 2, 10);
     Random::life().script({0.5});
     life.kids().attemptToConceive();
     EXPECT_THAT(calendar(), ElementsAre("2020-04-09 kidResult"));

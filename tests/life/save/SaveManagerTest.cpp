@@ -5,6 +5,7 @@
 #include "life/clock/GameTimeline.h"
 #include "life/person/Career.h"
 #include "life/person/Player.h"
+#include "life/save/SaveMigration.h"
 #include "life/save/Variables.h"
 #include "tests/life/Life.h"
 
@@ -113,6 +114,25 @@ TEST_F(SaveManagerTest, whatCantBeReadIsKept)
     for (int copy = 1; copy <= int(std::size(damaged)); ++copy) {
         const std::string key = "simulator/2/slot1" + (copy == 1 ? "" : "/" + std::to_string(copy));
         EXPECT_EQ(device->read("put_aside", key), damaged[copy - 1]);
+    }
+}
+
+TEST_F(SaveManagerTest, anEditedSaveNeverBreaksTheGame)
+{
+    begin();
+    const Tree sound = SaveManager::getSavesAt(1).at(0);
+    const Tree parts = sound.flatten();
+    for (const auto& [path, value] : parts.items()) {
+        for (const Tree& damage : {Tree("?"), Tree(1e300), Tree(-7)}) {
+            Tree save = sound;
+            save[Tree::json_pointer(path)] = damage;
+            if (!SaveMigration::migrateData(save))
+                continue;
+            life.reset();
+            life.loadGame(save);
+            life.gameTimeline().monthEnded();
+            life.save();
+        }
     }
 }
 

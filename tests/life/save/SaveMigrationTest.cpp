@@ -106,12 +106,13 @@ TEST_F(SaveMigrationTest, refusesWhatItDoesNotKnowOrCantUnderstand)
 
     // Whatever single part of a save is damaged: an answer, never a crash.
     const Tree sound = oldLife("1.0.2");
-    const Tree values = sound.flatten();
-    for (const auto& [path, value] : values.items()) {
+    const Tree parts = sound.flatten();
+    for (const auto& [path, value] : parts.items()) {
         for (const Tree& damage : {Tree{}, Tree("?"), Tree(1e300), Tree(-7), Tree::object()}) {
             Tree save = sound;
             save[Tree::json_pointer(path)] = damage;
-            SaveMigration::migrateData(save);
+            if (SaveMigration::migrateData(save))
+                life.loadGame(save);
         }
     }
 }
