@@ -88,6 +88,8 @@ void begin();
 void finish()
 {
     LoadScreen2::instance().hide();
+    if (underWay().changes.empty())
+        return;
     if (const auto call = underWay().changes.front().onComplete)
         call();
 #ifdef __GLIBC__
@@ -148,4 +150,5 @@ void AssetLoader::forget()
 {
     underWay().changes.clear();
     underWay().lastLook.stop();
+    LoadScreen2::instance().hide();
 }

@@ -6,7 +6,7 @@
 
 namespace {
 
-// Asked wherever the servers' own answer is not set.
+// One that is always there, or else the maker's server itself.
 std::string testAddress()
 {
     const std::string address = setting("TEST_ADDRESS");

@@ -61,8 +61,8 @@ void Roads::finishStart()
     ButtonSoundHandler::instance();
     _isStarted = true;
     MiscText::loadedSignal().add(this, &Roads::addDisclaimer);
-    addDisclaimer();
     gotoMainMenu();
+    addDisclaimer();
     arrive();
 }
 

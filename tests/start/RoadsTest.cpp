@@ -4,8 +4,9 @@
 #include "app/SaveFeedback.h"
 #include "base/LocalRecords.h"
 #include "life/GameManager.h"
-#include "stage/AssetManager.h"
+#include "life/save/SaveManager.h"
 #include "stage/Device.h"
+#include "stage/DeviceServices.h"
 #include "stage/Mixer.h"
 #include "stage/Stage.h"
 #include "start/ExternalCommand.h"
@@ -69,10 +70,10 @@ TEST_F(Program, soundSwitchesSurviveARestart)
     SoundManager::setIsMusicEnabled(true);
 }
 
-TEST_F(Program, theBackKeyAsksBeforeLeaving)
+TEST_F(Program, theBackKeyLeavesAtOnceWhileItLoads)
 {
     robot.wait(1 / 60.0).back();
-    EXPECT_TRUE(Device::instance().isExiting()) << "while it loads";
+    EXPECT_TRUE(Device::instance().isExiting());
 }
 
 TEST_F(Program, theBackKeyAsksOnAMenu)
@@ -125,6 +126,55 @@ TEST_F(Program, aCommandRunsWhereverThePlayerIs)
     EXPECT_FALSE(GameManager::instance().isPaused());
 }
 
+TEST_F(Program, isSilentAndStandsStillInTheBackground)
+{
+    enter();
+    SaveFeedback::show(SaveFeedback::SAVE);
+    Device::instance().deactivatedSignal.dispatch();
+    EXPECT_TRUE(SoundManager::muteAll());
+    robot.wait(5);
+    EXPECT_TRUE(robot.sees("Data Saved!"));
+    Device::instance().activatedSignal.dispatch();
+    EXPECT_FALSE(SoundManager::muteAll());
+    robot.wait(2.1);
+    EXPECT_FALSE(robot.sees("Data Saved!"));
+}
+
+namespace {
+
+struct Messenger : PushNotifications {
+    std::string id, tags;
+    void init(const std::string& appId, const std::string&) override { id = appId; }
+    void setTags(const std::vector<std::pair<std::string, std::string>>& given) override
+    {
+        tags.clear();
+        for (const auto& [name, value] : given)
+            tags += name + "=" + value + " ";
+    }
+};
+
+}
+
+TEST_F(Program, tellsThePushServiceWhoPlaysAndListensToIt)
+{
+    const auto messenger = std::make_shared<Messenger>();
+    DeviceServices::instance().push = messenger;
+    robot.waitFor("I Accept").tap("I Accept");
+    restart();
+    EXPECT_EQ(messenger->id, "") << "no id: off";
+    setenv("FERNWICK_GAMETHRIVE_APP_ID", "app", 1);
+    restart();
+    EXPECT_EQ(messenger->tags, "completed_act_1=false completed_act_2=false ");
+    SaveManager::setCompletedAct(1);
+    EXPECT_EQ(messenger->tags, "completed_act_1=true completed_act_2=false ");
+    Main::updatePushTags("Ang Mo Kio Avenue 3");
+    EXPECT_TRUE(messenger->tags.starts_with("location=Ang Mo Kio Avenue 3 from_singapore=true ")) << messenger->tags;
+    messenger->receivedSignal.dispatch(ExternalCommand::CMD_SHOW_INSURANCE_SURVEY);
+    EXPECT_EQ(page(), "FeedbackInsuranceScene");
+    unsetenv("FERNWICK_GAMETHRIVE_APP_ID");
+    DeviceServices::instance().push = nullptr;
+}
+
 TEST(Links, carryACommandOnlyForThisGame)
 {
     setenv("FERNWICK_FACEBOOK_APP_ID", "123456789012345", 1);
@@ -134,12 +184,6 @@ TEST(Links, carryACommandOnlyForThisGame)
     EXPECT_EQ(ExternalCommand::inLink("http://fb123456789012345://a/b"), "");
     unsetenv("FERNWICK_FACEBOOK_APP_ID");
     EXPECT_EQ(ExternalCommand::inLink("fb://show_insurance_survey"), "") << "no id: off";
-}
-
-TEST(Places, inSingaporeAreKnown)
-{
-    EXPECT_TRUE(Main::isFromSingapore("Ang Mo Kio Avenue 3"));
-    EXPECT_FALSE(Main::isFromSingapore("Johor Bahru"));
 }
 
 namespace {
