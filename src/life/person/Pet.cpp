@@ -2,14 +2,12 @@
 
 #include "base/Utils.h"
 #include "life/GameManager.h"
-#include "life/clock/Chapter.h"
 #include "life/clock/GameTimeline.h"
 #include "life/money/Inflation.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
 #include "life/person/Pets.h"
 #include "life/person/Player.h"
-#include "life/person/Thoughts.h"
 #include "life/save/Variables.h"
 #include "life/story/CommonEvents.h"
 
@@ -92,7 +90,6 @@ void Pet::die()
         {CommonEvents::ID_PET_LICENSE_FEE, CommonEvents::ID_PET_VACCINATION, CommonEvents::ID_PET_SICK})
         life.gameTimeline().removeGameEvent(id, {}, _index);
     life.pets().removePet(_index);
-    life.thoughts().setDefaultThoughts(life.chapter().getDefaultThoughts());
 }
 
 int Pet::getAdoptionCost(int type)

@@ -33,6 +33,8 @@ public:
     void load(const Tree& tree) override;
 
 private:
+    static void renewThoughts(); // a walk with each of them
+
     std::vector<std::string> _dogMaleNames;
     std::vector<std::string> _dogFemaleNames;
     std::vector<std::string> _catMaleNames;
