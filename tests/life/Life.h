@@ -6,6 +6,7 @@
 #include "life/story/SystemData.h"
 
 #include <gtest/gtest.h>
+#include <nlohmann/json.hpp>
 
 #include <fstream>
 #include <sstream>
