@@ -8,6 +8,8 @@
 #include "tests/life/Life.h"
 
 struct Lifestyles : Life {
+    Lifestyles() { life.gameTimeline().setCurrentDate(life.GAME_START_DATE_OBJECT()); }
+
     Lifestyle& lifestyle = life.lifestyle();
 };
 

@@ -9,6 +9,7 @@
 
 TEST_F(Life, friendsAndASpouseShareTheCostsOfABaby)
 {
+    life.gameTimeline().setCurrentDate(life.GAME_START_DATE_OBJECT());
     const struct {
         KidDecisions::Preparation preparation;
         int amount, social;
