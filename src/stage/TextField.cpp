@@ -263,7 +263,7 @@ TextField::Piece TextField::write(std::size_t first, std::size_t last, double sc
         Bitmap written = Lettering::write(line.text, font, layout.fontSize, scale);
         const int x = int(std::lround(left * scale)), y = int(std::lround(top * scale));
         for (int row = 0; row < written.height; ++row) {
-            const uint32_t* pixels = &written.at(0, row);
+            const uint32_t* pixels = written.pixels.data() + std::ptrdiff_t(row) * written.width;
             for (int column = 0; column < written.width; ++column) {
                 if (pixels[column] >> 24)
                     put(x + column, y + row, pixels[column]);

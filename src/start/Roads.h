@@ -11,7 +11,6 @@ public:
     ~Roads();
 
     void start(); // the start picture, then all that the menus need
-    bool isStarted() const { return _isStarted; }
     Scene* activeScene() const { return _activeScene.get(); }
     bool isInGame() const;
 
