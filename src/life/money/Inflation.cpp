@@ -13,8 +13,7 @@ void Inflation::inflate()
 int Inflation::getInflatedAmount(double amount, int multiple, int baseYear)
 {
     const GameManager& life = GameManager::instance();
-    if (baseYear == -1)
-        baseYear = life.BASE_START_YEAR();
+    baseYear = std::max(baseYear, life.BASE_START_YEAR());
     const int years = std::max(0, life.gameTimeline().currentDate().year() - baseYear);
     while (int(_factors.size()) <= years)
         inflate();

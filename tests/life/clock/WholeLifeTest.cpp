@@ -8,6 +8,7 @@
 #include "life/save/Variables.h"
 #include "life/story/Pages.h"
 #include "tests/life/Life.h"
+#include "tests/life/money/Books.h"
 
 // Somebody who takes the first job, has a child and a dog, and otherwise says
 // no to everything, day by day.
@@ -27,6 +28,8 @@ protected:
     void play(const std::string& id, int data)
     {
         Pages::playThrough(id, data);
+        if (id == "month_ended" && books)
+            books->check();
         if (id == "birthday")
             life.player().onBirthday();
         if (id == "kidResult" && !life.kids().isConceived())
@@ -82,6 +85,7 @@ protected:
         }
     }
 
+    std::optional<Books> books;
     Listener listener;
     bool isSavePoint = false;
 };
@@ -98,4 +102,10 @@ TEST_F(WholeLifeTest, isLivedToItsEndAndSavedOnTheWay)
     EXPECT_EQ(life.player().age(), 24 + 30);
     EXPECT_EQ(life.kids().getNumKids(), 1);
     EXPECT_EQ(life.pets().numPetsOwn(), 0);
+}
+
+TEST_F(WholeLifeTest, isAccountedForToTheDollar)
+{
+    books.emplace();
+    live({2044, 10, 11});
 }

@@ -17,7 +17,8 @@
 
 // Keeps the player's books a second time and finds every dollar that came or
 // went without a line in the history. Open them before the first day; call
-// check() at every month end, when nothing is going on.
+// check() whenever a month end has been played, not later: the next entry in the
+// calendar may be the new year's interest.
 class Books {
 public:
     Books()

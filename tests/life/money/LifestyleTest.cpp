@@ -1,15 +1,12 @@
-#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/CreditCards.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
 #include "life/person/Career.h"
 #include "life/person/Player.h"
-#include "tests/life/Life.h"
+#include "tests/life/money/FirstDay.h"
 
-struct Lifestyles : Life {
-    Lifestyles() { life.gameTimeline().setCurrentDate(life.GAME_START_DATE_OBJECT()); }
-
+struct Lifestyles : FirstDay {
     Lifestyle& lifestyle = life.lifestyle();
 };
 
@@ -28,7 +25,7 @@ TEST_F(Lifestyles, anExpenseKeepsItsTitleAndFollowsPrices)
         int year, food, allowance, carInsurance;
     } CASES[] = {{2015, 425, 300, 1040}, {2016, 425, 300, 1082}};
     for (const auto& c : CASES) {
-        life.gameTimeline().setCurrentDate({c.year, 0, 1});
+        goTo({c.year, 0, 1});
         lifestyle.inflate();
         EXPECT_EQ(lifestyle.getExpense("id_food")->amount(), c.food);
         EXPECT_EQ(lifestyle.getExpense("id_parents_allowance")->amount(), c.allowance);
@@ -74,7 +71,7 @@ TEST_F(Lifestyles, aWorkingSpouseSharesHomeAndCar)
 
 TEST_F(Lifestyles, theMonthIsPaidByCardOrInCash)
 {
-    life.gameTimeline().setCurrentDate({2014, 9, 1});
+    goTo({2014, 9, 1});
     life.account().initSavings(5000);
     life.career().hackSalary(2500);
     lifestyle.setExpense("id_food", 400);

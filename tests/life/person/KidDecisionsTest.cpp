@@ -1,15 +1,13 @@
-#include "life/clock/GameTimeline.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
 #include "life/person/Attributes.h"
 #include "life/person/KidDecisions.h"
 #include "life/person/Kids.h"
 #include "life/person/Player.h"
-#include "tests/life/Life.h"
+#include "tests/life/money/FirstDay.h"
 
-TEST_F(Life, friendsAndASpouseShareTheCostsOfABaby)
+TEST_F(FirstDay, friendsAndASpouseShareTheCostsOfABaby)
 {
-    life.gameTimeline().setCurrentDate(life.GAME_START_DATE_OBJECT());
     const struct {
         KidDecisions::Preparation preparation;
         int amount, social;
@@ -33,7 +31,7 @@ TEST_F(Life, friendsAndASpouseShareTheCostsOfABaby)
     EXPECT_EQ(KidDecisions::getBudget(KidDecisions::NURSERY).start, 4160);
 }
 
-TEST_F(Life, aChildsUpkeepIsHalvedAndShownWhole)
+TEST_F(FirstDay, aChildsUpkeepIsHalvedAndShownWhole)
 {
     life.player().setIsMarried(true);
     life.player().setIsSpouseWorking(true);
