@@ -5,6 +5,7 @@
 
 #include <nlohmann/json.hpp>
 
+#include <algorithm>
 #include <optional>
 #include <string>
 #include <type_traits>
@@ -34,6 +35,9 @@ void saveVariable(Tree& tree, const std::string& key, const std::optional<T>& va
 
 namespace saved {
 
+// More than a life can bring together, and little enough to be added up.
+constexpr int A_BILLION = 1'000'000'000;
+
 // One value of a save, which may have been damaged: never throws.
 template <class T>
 T read(const Tree& value)
@@ -43,7 +47,7 @@ T read(const Tree& value)
     else if constexpr (std::is_same_v<T, bool>)
         return value.is_boolean() ? value.get<bool>() : value.is_number() && value.get<double>() != 0;
     else if constexpr (std::is_integral_v<T> || std::is_enum_v<T>)
-        return value.is_number() ? T(wholeDollars(value.get<double>())) : T{};
+        return value.is_number() ? T(std::clamp(wholeDollars(value.get<double>()), -A_BILLION, A_BILLION)) : T{};
     else if constexpr (std::is_floating_point_v<T>)
         return value.is_number() ? value.get<T>() : T{};
     else if constexpr (std::is_same_v<T, std::string>)

@@ -5,6 +5,7 @@
 #include "life/person/Kids.h"
 #include "life/person/Pets.h"
 #include "life/person/Player.h"
+#include "life/save/SaveCheck.h"
 #include "life/save/Variables.h"
 #include "life/story/Pages.h"
 #include "tests/life/Life.h"
@@ -69,9 +70,11 @@ protected:
             later.erase("stocks");
             return later;
         };
+        ASSERT_EQ(SaveCheck::faultIn(saved), "");
         const Tree wentOn = liveNextMonth();
 
         life.reset();
+        ASSERT_EQ(SaveCheck::faultIn(saved), "");
         life.load(saved);
         ASSERT_EQ(Tree::diff(saved, life.save()), Tree::array()) << life.gameTimeline().currentDateString();
         ASSERT_EQ(Tree::diff(wentOn, liveNextMonth()), Tree::array()) << "in the month before " << end.text();
