@@ -8,6 +8,7 @@
 #include "stage/Mixer.h"
 #include "stage/TexturePixels.h"
 
+#include <SDL_thread.h>
 #include <atomic>
 #include <filesystem>
 #include <fstream>
@@ -140,6 +141,7 @@ struct AssetManager::Load : Animated {
             areReady[i] = true;
             areReady[i].notify_one();
         }
+        SDL_TLSCleanup(); // what went wrong is kept for each thread
     }
 
     void advance(double) override
