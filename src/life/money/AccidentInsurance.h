@@ -11,6 +11,7 @@ public:
 
     static int getPremiumCost() { return 19; } // a month
     static int getCover() { return 100000; }
+    static void buy(); // buying it twice is buying it once
 
     static int getRandomInjuryType();
     static int getTreatmentCost(int injury); // drawn anew at every call

@@ -24,6 +24,7 @@ public:
     // both together don't cover it; what is forced may end in debt.
     bool addExpense(const Expense& expense, bool force = false);
 
+    // All that a cash machine does: between cash and savings, up to what is there.
     void depositSavings(int amount);
     void withdrawSavings(int amount);
     void initSavings(int amount);

@@ -12,9 +12,10 @@ public:
     Cars();
     ~Cars() override;
 
+    // When a certificate runs out, the owner pays (Car::payForCoeRenewal) or scraps.
     Car& buyCar(int type);
     void sellCar(int index); // somebody will have a word about it
-    void scrapCar(int index); // when its certificate has run out
+    void scrapCar(int index);
 
     Car* getCar(int index) const;
     int getAllCarsValue() const;

@@ -18,6 +18,7 @@ public:
 
     static void parseLoadedData(const std::string& table, const std::string& text);
     static std::vector<int> getAllCoverages();
+    static std::vector<int> getTerms(int type); // that are on offer
     // A year's premium for the player; 0 past the entry age.
     static int getPremiumCost(int type, int coverage, int term, int age);
 

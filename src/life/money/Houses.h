@@ -28,6 +28,8 @@ public:
     void takeGrant(int amount);
 
     House& buyHouse(int type, int cpfUsed);
+    // Whether it may be sold is the home's to say: isOverMinimumOccupationPeriod,
+    // then canPaySellerStampDuty.
     int sellHouse(int index); // answers what goes back to the CPF ordinary account
 
     House* getHouse(int index) const;

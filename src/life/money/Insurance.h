@@ -9,7 +9,10 @@ class IntegratedShield;
 class LifeInsurance;
 
 // The player's policies, and which products the story has told about. Accident
-// insurance is only a monthly expense.
+// insurance is only a monthly expense (AccidentInsurance::buy).
+//
+// A talk about insurance ends with a quote, getPremiumCost of the policy, and with
+// one of the buy functions here.
 class Insurance : public ILoadable {
 public:
     Insurance();
