@@ -1,0 +1,159 @@
+#include "life/story/Story.h"
+
+#include "base/Utils.h"
+#include "life/GameManager.h"
+#include "life/clock/Chapter.h"
+#include "life/clock/GameTimeline.h"
+#include "life/money/Account.h"
+#include "life/money/CreditCard.h"
+#include "life/person/Career.h"
+#include "life/person/LifeCards.h"
+#include "life/person/Player.h"
+#include "life/person/Thoughts.h"
+#include "life/story/CommonEvents.h"
+
+#include <utility>
+
+namespace {
+
+constexpr const char* CANNOT_RETIRE = "id_cannot_retire";
+constexpr int RETIREMENT_AGE = 65;
+
+GameManager& game()
+{
+    return GameManager::instance();
+}
+
+GameTimeline& calendar()
+{
+    return game().gameTimeline();
+}
+
+}
+
+Story::Story()
+{
+    Career& career = game().career();
+    career.payRaiseSignal.add(this, [] { calendar().addGameEventToday(CommonEvents::ID_PAY_RAISE); });
+    career.promotedSignal.add(this, &Story::onPromoted);
+    career.salary80kPerAnnumSignal.add(this, &Story::onSalary80k);
+    game().account().cashflowWarningSignal.add(this, &Story::onCashflowWarning);
+}
+
+// --- Events
+
+std::shared_ptr<const EventViewData> Story::beginEvent(const std::string& id, bool isRandom, int data)
+{
+    std::shared_ptr<const EventViewData> event = game().chapter().getEventViewData(id, data);
+    if (!event) {
+        calendar().eventCompleted();
+        return nullptr;
+    }
+    _eventId = id;
+    _isRandom = isRandom;
+    if (id == CommonEvents::ID_THOUGHT_BUBBLE_INFO) {
+        game().thoughts().setIsTurnsAllowed(true);
+        game().thoughts().setTurnsLeft(1);
+    }
+    return event;
+}
+
+std::shared_ptr<const EventViewData> Story::beginThought(const std::string& id, bool isDefault, int data)
+{
+    if (!isDefault)
+        game().thoughts().remove(id);
+    return beginEvent(id, false, data);
+}
+
+void Story::keepAsThought()
+{
+    _isKept = !_isRandom;
+}
+
+void Story::endEvent()
+{
+    _givesTime = _isRandom && !game().player().isSick();
+    calendar().eventCompleted();
+}
+
+void Story::visitorLeft()
+{
+    Thoughts& thoughts = game().thoughts();
+    if (std::exchange(_givesTime, false)) {
+        thoughts.setIsTurnsAllowed(true);
+        thoughts.setTurnsLeft(game().career().getTurnsGiven() - thoughts.turnsReduced());
+        thoughts.setTurnsReduced(0);
+    }
+    if (std::exchange(_isKept, false))
+        thoughts.add(_eventId);
+    _eventId.clear();
+}
+
+std::string Story::playLifeCard(const std::string& id)
+{
+    if (id == LifeCards::ID_FIND_A_JOB)
+        calendar().addNextEvent(CommonEvents::ID_FIND_NEW_JOB);
+    else if (id == LifeCards::ID_PET)
+        calendar().addNextEvent(CommonEvents::ID_PET_ADOPT);
+    else if (id == LifeCards::ID_RETIRE && calendar().chapterId() == GameTimeline::CHAPTER_1)
+        return CANNOT_RETIRE;
+    else if (id == LifeCards::ID_RETIRE && game().player().age() < RETIREMENT_AGE)
+        calendar().addNextEvent(CommonEvents::ID_RETIRE);
+    return {};
+}
+
+// --- What the player has to be told
+
+void Story::onCashflowWarning(int type)
+{
+    if (type == Account::CASHFLOW_WARNING_TYPE_6_MONTHS)
+        calendar().addGameEventToday(CommonEvents::ID_6_MONTHS_WARNING);
+}
+
+void Story::onPromoted(bool isEarly)
+{
+    calendar().addGameEventToday(isEarly ? CommonEvents::ID_EARLY_PROMOTION : CommonEvents::ID_PROMOTION);
+}
+
+// The bank knows what the player earns, but nobody gets a card in the first months.
+void Story::onSalary80k()
+{
+    const Date firstDay = CreditCard::APPLICATION_AVAILABLE_DATE();
+    const Date today = calendar().currentDate();
+    calendar().addGameEvent(today > firstDay ? today : firstDay.plusDays(1), CommonEvents::ID_SKYWARD_CARD_OFFER);
+}
+
+// --- Episodes and trips
+
+Story::Review Story::endEpisode()
+{
+    Attributes& attributes = game().attributes();
+    Account& account = game().account();
+    // The last chapter goes on for as long as the life does.
+    const bool isLastEpisode = calendar().episodesLeft() == 1 && calendar().chapterId() < GameTimeline::CHAPTER_5;
+    Review review{account.episodeIncome(), account.episodeExpense(), {}, isLastEpisode};
+    for (int id = 0; id < Attributes::COUNT; ++id)
+        review.changes[std::size_t(id)] = attributes.getChangeInAttribute(Attributes::Id(id));
+    attributes.endEpisode();
+    account.endEpisode();
+    return review;
+}
+
+void Story::closeReview()
+{
+    calendar().endEpisode();
+}
+
+std::string Story::closingEventOfChapter()
+{
+    return CommonEvents::ID_END_CHAPTER + std::to_string(calendar().chapterId());
+}
+
+bool Story::fallsIllAbroad()
+{
+    constexpr int CHANCE = 20; // in a hundred
+    Player& player = game().player();
+    const int trip = player.travelCount();
+    player.setTravelCount(trip + 1);
+    return trip == player.travelCurse() || Utils::getRandomInt(1, 100) <= CHANCE;
+}
