@@ -2,7 +2,7 @@
 #include <cmath>
 #include <limits>
 
-// Booked money is whole dollars. These are the only two ways from a computed
+// Booked money is whole dollars. The first two are the only ways from a computed
 // amount to one that is booked; neither ever leaves the range of an int.
 
 inline int clampToInt(double whole)
@@ -26,4 +26,15 @@ inline int wholeDollars(double amount)
 inline int roundHalfUp(double amount)
 {
     return clampToInt(std::floor(amount + 0.5));
+}
+
+// For bills that name the cents: 1.125 gives 1.13, and 0.225, which a computer
+// keeps as a little less, gives 0.22.
+inline double roundToCents(double amount)
+{
+    const double cents = std::abs(amount) * 100;
+    const double lost = std::fma(std::abs(amount), 100, -cents); // by the multiplication
+    const double whole = std::floor(cents);
+    const bool isUp = cents - whole - 0.5 + lost >= 0;
+    return std::copysign((isUp ? whole + 1 : whole) / 100, amount);
 }

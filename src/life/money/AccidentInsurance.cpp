@@ -2,6 +2,9 @@
 
 #include "base/Money.h"
 #include "base/Utils.h"
+#include "life/GameManager.h"
+#include "life/money/Lifestyle.h"
+#include "life/money/RecurringExpense.h"
 #include "life/story/TextTable.h"
 
 namespace {
@@ -30,6 +33,11 @@ void AccidentInsurance::parseLoadedData(const std::string&, const std::string& t
         if (!row[0].empty())
             injuries.push_back({row[0], row[1], wholeDollars(toNumber(row[2])), wholeDollars(toNumber(row[3]))});
     }
+}
+
+void AccidentInsurance::buy()
+{
+    GameManager::instance().lifestyle().setExpense(RecurringExpense::ID_ACCIDENT_INSURANCE, getPremiumCost());
 }
 
 int AccidentInsurance::getRandomInjuryType()

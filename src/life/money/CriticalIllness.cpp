@@ -71,6 +71,16 @@ std::vector<int> CriticalIllness::getAllCoverages()
     return PremiumTable::coverages();
 }
 
+std::vector<int> CriticalIllness::getTerms(int type)
+{
+    std::vector<int> terms;
+    for (const Source& source : SOURCES) {
+        if (&source.premiums == (type == TYPE_EARLY ? &earlyPremiums : &latePremiums))
+            terms.push_back(source.term);
+    }
+    return terms;
+}
+
 int CriticalIllness::getPremiumCost(int type, int coverage, int term, int age)
 {
     return (type == TYPE_EARLY ? earlyPremiums : latePremiums).premium(term, coverage, age);

@@ -1,0 +1,26 @@
+#include "life/money/CardApplication.h"
+
+#include "life/GameManager.h"
+#include "life/money/CreditCards.h"
+
+namespace {
+
+CreditCards& cards() { return GameManager::instance().creditCards(); }
+
+}
+
+bool CardApplication::apply() const
+{
+    if (cards().apply(_cardId).empty())
+        return true;
+    cards().warningSignal.dispatch("credit_card_income_requirement_not_met");
+    return false;
+}
+
+void CardApplication::finish() const
+{
+    if (cards().isCreditCardTutorialShown())
+        return;
+    cards().setIsCreditCardTutorialShown(true);
+    cards().tutorialSignal.dispatch();
+}

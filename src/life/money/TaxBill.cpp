@@ -1,0 +1,41 @@
+#include "life/money/TaxBill.h"
+
+#include "life/GameManager.h"
+#include "life/clock/GameTimeline.h"
+#include "life/money/Account.h"
+#include "life/money/Expense.h"
+#include "life/money/IncomeTax.h"
+#include "life/story/FlowText.h"
+
+namespace {
+
+const GameManager& life() { return GameManager::instance(); }
+
+}
+
+TaxBill::TaxBill()
+    : _year(life().gameTimeline().currentDate().year() - 1)
+{
+}
+
+int TaxBill::amount() const
+{
+    return life().incomeTax().getNetPayable(_year);
+}
+
+int TaxBill::installment() const
+{
+    return (amount() + 11) / 12;
+}
+
+std::string TaxBill::pay() const
+{
+    const std::string title = FlowText::getText(FlowText::INCOME_TAX_EXPENSE_TITLE);
+    const Expense tax{life().gameTimeline().currentDate(), title, amount()};
+    return life().account().addExpense(tax) ? "" : "not_enough_money";
+}
+
+void TaxBill::payInInstallments() const
+{
+    life().incomeTax().setInstallmentAmount(installment());
+}

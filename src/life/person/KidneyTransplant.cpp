@@ -1,0 +1,9 @@
+#include "life/person/KidneyTransplant.h"
+
+#include "life/GameManager.h"
+#include "life/person/Attributes.h"
+
+void KidneyTransplant::recover()
+{
+    GameManager::instance().attributes().addPoint(Attributes::HEALTH, -30);
+}

@@ -1,0 +1,58 @@
+#include "life/person/PetAdoption.h"
+
+#include "base/Utils.h"
+#include "life/GameManager.h"
+#include "life/clock/GameTimeline.h"
+#include "life/money/Account.h"
+#include "life/money/Expense.h"
+#include "life/person/Attributes.h"
+#include "life/person/Pets.h"
+#include "life/person/Player.h"
+
+namespace {
+
+const GameManager& life() { return GameManager::instance(); }
+
+// The male names come first. The age goes with the place in the row.
+std::vector<PetAdoption::Candidate> drawCandidates(std::vector<std::string> names, int maleNames)
+{
+    std::vector<PetAdoption::Candidate> candidates;
+    for (const int months : {6, 12, 24}) {
+        if (names.empty())
+            break;
+        const int drawn = Utils::getRandomInt(0, int(names.size()) - 1);
+        const bool isMale = drawn < maleNames;
+        candidates.push_back({names[drawn], isMale ? Player::GENDER_MALE : Player::GENDER_FEMALE, months});
+        names.erase(names.begin() + drawn);
+        maleNames -= isMale;
+    }
+    return candidates;
+}
+
+}
+
+PetAdoption::PetAdoption()
+{
+    const Pets& pets = life().pets();
+    _candidates[Pet::TYPE_DOG] = drawCandidates(pets.getDogNames(), pets.getDogMaleNamesLength());
+    _candidates[Pet::TYPE_CAT] = drawCandidates(pets.getCatNames(), pets.getCatMaleNamesLength());
+}
+
+void PetAdoption::choose(int type, int candidate)
+{
+    _type = type;
+    _candidate = candidate;
+    _name = this->candidate().name;
+}
+
+std::string PetAdoption::adopt() const
+{
+    const Date today = life().gameTimeline().currentDate();
+    if (!life().account().addExpense({today, "Adoption Cost for " + _name, Pet::getAdoptionCost(_type)}))
+        return "not_enough_money";
+    life().pets().addPet(_type, _name, candidate().gender, _foodType, today.plusMonths(-candidate().months),
+        candidate().name);
+    life().attributes().addPoint(Attributes::SOCIAL, 3);
+    life().attributes().addPoint(Attributes::STRESS, -3);
+    return {};
+}
