@@ -25,6 +25,7 @@ public:
     void startChapterBgm() const;
     // One frame: either time passes, or one event that is due takes place.
     void update(double seconds);
+    double daysPerSecond() const; // of play
     void eventCompleted() { _isProcessingEvent = false; }
     void endEpisode(); // once the player has seen the review
 
@@ -87,7 +88,6 @@ private:
     void takeNextEntry();
     void runPassive(const GameEventSchedule& entry);
     void refreshNextActiveEventDate();
-    double daysPerSecond() const;
     double progressOf(double days) const;
 
     int _chapterId = CHAPTER_1;

@@ -6,6 +6,7 @@
 #include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/CreditCard.h"
+#include "life/money/CreditCards.h"
 #include "life/person/Career.h"
 #include "life/person/LifeCards.h"
 #include "life/person/Player.h"
@@ -38,6 +39,15 @@ Story::Story()
     career.promotedSignal.add(this, &Story::onPromoted);
     career.salary80kPerAnnumSignal.add(this, &Story::onSalary80k);
     game().account().cashflowWarningSignal.add(this, &Story::onCashflowWarning);
+    game().creditCards().tutorialSignal.add(this, &Story::onFirstCreditCard);
+}
+
+std::string Story::openingEvent()
+{
+    if (!game().isLoadedGame() && game().isTutorial())
+        return CommonEvents::ID_INTRO_NEW;
+    game().setIsTutorial(false);
+    return CommonEvents::ID_INTRO_RESUME;
 }
 
 // --- Events
@@ -51,6 +61,8 @@ std::shared_ptr<const EventViewData> Story::beginEvent(const std::string& id, bo
     }
     _eventId = id;
     _isRandom = isRandom;
+    if (id == CommonEvents::ID_SET_JOB)
+        game().setIsTutorial(true);
     if (id == CommonEvents::ID_THOUGHT_BUBBLE_INFO) {
         game().thoughts().setIsTurnsAllowed(true);
         game().thoughts().setTurnsLeft(1);
@@ -73,6 +85,8 @@ void Story::keepAsThought()
 void Story::endEvent()
 {
     _givesTime = _isRandom && !game().player().isSick();
+    if (_eventId == CommonEvents::ID_SET_JOB)
+        game().setIsTutorial(false);
     calendar().eventCompleted();
 }
 
@@ -87,6 +101,8 @@ void Story::visitorLeft()
     if (std::exchange(_isKept, false))
         thoughts.add(_eventId);
     _eventId.clear();
+    if (!std::exchange(_isCardExplained, true))
+        eventSignal.dispatch(CommonEvents::ID_TUTORIAL_CREDIT_CARD);
 }
 
 std::string Story::playLifeCard(const std::string& id)
@@ -121,6 +137,15 @@ void Story::onSalary80k()
     const Date firstDay = CreditCard::APPLICATION_AVAILABLE_DATE();
     const Date today = calendar().currentDate();
     calendar().addGameEvent(today > firstDay ? today : firstDay.plusDays(1), CommonEvents::ID_SKYWARD_CARD_OFFER);
+}
+
+// The bank explains its card once the present visitor has left.
+void Story::onFirstCreditCard()
+{
+    if (_eventId.empty())
+        eventSignal.dispatch(CommonEvents::ID_TUTORIAL_CREDIT_CARD);
+    else
+        _isCardExplained = false;
 }
 
 // --- Episodes and trips

@@ -14,6 +14,11 @@ class Story : public Listener {
 public:
     Story();
 
+    // How a game opens: a new player is greeted, one who comes back is welcomed.
+    static std::string openingEvent();
+    // Somebody comes by whom no calendar knew of.
+    Signal<const std::string& /*id*/> eventSignal;
+
     // An event comes to visit. None for an event without pages: it is over at once.
     std::shared_ptr<const EventViewData> beginEvent(const std::string& id, bool isRandom = false, int data = 0);
     // Something on the player's mind is done; a wish is off the list with it.
@@ -45,9 +50,11 @@ private:
     void onCashflowWarning(int type);
     void onPromoted(bool isEarly);
     void onSalary80k();
+    void onFirstCreditCard();
 
     std::string _eventId;
     bool _isRandom = false;
     bool _givesTime = false;
     bool _isKept = false;
+    bool _isCardExplained = true;
 };
