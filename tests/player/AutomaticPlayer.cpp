@@ -1,0 +1,370 @@
+#include "tests/player/AutomaticPlayer.h"
+
+#include "base/Random.h"
+#include "base/Utils.h"
+#include "life/GameManager.h"
+#include "life/clock/Chapter.h"
+#include "life/clock/GameTimeline.h"
+#include "life/money/Account.h"
+#include "life/money/Lifestyle.h"
+#include "life/money/RecurringExpense.h"
+#include "life/person/Career.h"
+#include "life/person/Kids.h"
+#include "life/person/LifeCards.h"
+#include "life/person/Pets.h"
+#include "life/person/Player.h"
+#include "life/person/Thoughts.h"
+#include "life/story/Acts.h"
+#include "life/story/MiscEvents.h"
+#include "life/story/NpcId.h"
+#include "life/story/PageActions.h"
+#include "life/story/Pages.h"
+
+#include <utility>
+
+namespace {
+
+GameManager& game()
+{
+    return GameManager::instance();
+}
+
+int money()
+{
+    return game().account().cashSavings();
+}
+
+std::string dollars(int amount)
+{
+    return Utils::getNumberWithCommas(amount, 0, "$");
+}
+
+}
+
+AutomaticPlayer::AutomaticPlayer(const Birth& birth, std::ostream* diary)
+    : _character(Character::create(birth.character, birth.seed))
+    , _diary(diary)
+    , _sceneBefore(Outside::instance().playScene)
+    , _flows(*_character, _diary, [this](const std::string& id, int data) { playWithin(id, data); })
+    , _plans(*_character, _diary)
+{
+    Random::seedAll(birth.seed);
+    game().setMode(GameManager::MODE_SIMULATOR);
+    game().setIsTutorial(true);
+    game().reset();
+    Player& player = game().player();
+    player.setRace(birth.race);
+    player.setGender(birth.gender);
+    player.setName(player.getDefaultName());
+    player.setBirthday({game().GAME_START_YEAR() - player.age(), int(birth.seed % 12), 1 + int(birth.seed % 28)});
+
+    game().gameTimeline().newEventSignal.add(
+        this, [this](const std::string& id, bool isRandom, int data) { _next = {id, isRandom, data}; });
+    game().gameTimeline().episodeEndedSignal.add(this, [this] { _isEpisodeOver = true; });
+    game().gameTimeline().endGameSignal.add(this, [this] { _isActOver = true; });
+    game().account().bankruptSignal.add(this, [this] { _isBankrupt = true; });
+    game().thoughts().clickedThoughtSignal.add(this, [this](const std::string& id, bool isDefault, int data) {
+        visit(_story.beginThought(id, isDefault, data));
+    });
+    _story.eventSignal.add(this, [this](const std::string& id) { play(id, false, 0); });
+    Outside::instance().playScene = [this](const Outside::Scene& scene) { playScene(scene); };
+
+    game().init();
+    _diary.chapter(game().gameTimeline().getChapterTagline());
+    play(Story::openingEvent(), false, 0);
+}
+
+AutomaticPlayer::~AutomaticPlayer()
+{
+    Outside::instance().playScene = _sceneBefore;
+}
+
+void AutomaticPlayer::liveADay()
+{
+    game().advanceDay(1 / game().gameTimeline().daysPerSecond());
+    if (_next) {
+        const Event event = *std::exchange(_next, {});
+        play(event.id, event.isRandom, event.data);
+    }
+    if (std::exchange(_isActOver, false))
+        endFirstAct();
+    if (std::exchange(_isEpisodeOver, false) && !isOver())
+        endEpisode();
+    if (!isOver()) {
+        followThoughts();
+        followPlans();
+    }
+    if (_isBankrupt)
+        _diary.review("Bankrupt", "The money is gone, and the life ends here.");
+}
+
+void AutomaticPlayer::live(int years)
+{
+    const Date end = game().gameTimeline().currentDate().plusYears(years);
+    while (!isOver() && game().gameTimeline().currentDate() < end)
+        liveADay();
+}
+
+// --- Events
+
+void AutomaticPlayer::play(const std::string& eventId, bool isRandom, int data)
+{
+    visit(_story.beginEvent(eventId, isRandom, data));
+    whenEventEnded(eventId);
+}
+
+void AutomaticPlayer::visit(const std::shared_ptr<const EventViewData>& event)
+{
+    if (!event)
+        return;
+    _diary.beginEvent(game().gameTimeline().currentDate());
+    walk(event);
+    _story.endEvent();
+    _story.visitorLeft();
+}
+
+void AutomaticPlayer::walk(const std::shared_ptr<const EventViewData>& event)
+{
+    constexpr int PATIENCE = 100;
+    const auto timesAsked = std::exchange(_timesAsked, {});
+    Pages pages{event, host()};
+    pages.start();
+    for (int answers = 0; !pages.isOver(); ++answers) {
+        if (answers == PATIENCE) {
+            _faults.insert("no end: " + _story.currentEventId());
+            break;
+        }
+        answer(pages);
+    }
+    _timesAsked = timesAsked;
+}
+
+void AutomaticPlayer::playWithin(const std::string& eventId, int data)
+{
+    if (const std::shared_ptr<const EventViewData> event = game().chapter().getEventViewData(eventId, data))
+        walk(event);
+}
+
+PageHost AutomaticPlayer::host()
+{
+    PageHost host;
+    host.warn = [this](const std::string& message) { _diary.note(message); };
+    host.request = [this](const std::string& request) {
+        if (request == MiscEvents::EDIT_EXPENSES)
+            saveMore();
+    };
+    return host;
+}
+
+void AutomaticPlayer::answer(Pages& pages)
+{
+    const int place = pages.currentPage();
+    const EventPage& page = pages.page();
+    if (page.type == EventViewData::TYPE_CHAT) {
+        if (_diary.isKept())
+            _diary.say(speaker(page, pages.event()), page.chat.text);
+        pages.next();
+        return;
+    }
+    if (page.type == EventViewData::TYPE_FLOW) {
+        if (!_flows.hold(page.className, page.data))
+            _faults.insert("nobody to answer: " + page.className);
+        pages.next();
+        return;
+    }
+    // Who is asked the same again has already said yes, or could not pay.
+    const int timesAsked = _timesAsked[place]++;
+    if (timesAsked > 3) {
+        _faults.insert("no way out: " + _story.currentEventId() + ", page " + std::to_string(place));
+        pages.next();
+    } else if (const auto table = pages.actions()) {
+        answer(*table, timesAsked > 0);
+    } else {
+        passOver(page);
+        pages.next();
+    }
+}
+
+// A question that nobody here can answer yet; life must go on all the same.
+void AutomaticPlayer::passOver(const EventPage& page)
+{
+    _faults.insert("nobody to answer: " + page.className);
+    if (page.className == "SetJobDialog")
+        game().career().setJob(Occupation::ENGINEER, 1, 3500);
+    if (page.className == "BirthdayDialog")
+        game().player().onBirthday();
+}
+
+void AutomaticPlayer::answer(PageActions& page, bool declines)
+{
+    page.open();
+    _diary.ask(page.text());
+    const int before = money();
+    const DialogData& row = *page.row();
+    if (row.type() == "Mcq") {
+        const std::vector<std::string> choices = page.choices();
+        const int choice = declines ? int(choices.size()) : _character->pick(int(choices.size()));
+        page.onChoice(choice);
+        _diary.answer(choices[std::size_t(choice - 1)], before);
+    } else if (row.type().starts_with("YesNo")) {
+        const bool isYes = !declines && _character->accepts(page.cost());
+        isYes ? page.yes() : page.no();
+        _diary.answer(isYes ? "Yes" : "No", before);
+    } else if (row.type().starts_with("Scrubber")) {
+        const int amount = declines ? row.min() : _character->amount(row.min(), row.max(), row.step());
+        page.choose(amount);
+        page.ok();
+        _diary.answer(dollars(amount), before);
+    } else {
+        page.ok();
+        if (money() != before)
+            _diary.answer("OK", before);
+    }
+}
+
+std::string AutomaticPlayer::speaker(const EventPage& page, const EventViewData& event) const
+{
+    const Player& player = game().player();
+    if (page.chat.direction == Constants::LEFT)
+        return player.name();
+    switch (event.npc()) {
+    case NpcId::ID_AUNT: return "Aunty";
+    case NpcId::ID_UNCLE: return "Uncle";
+    case NpcId::ID_COUSIN: return "Cousin";
+    case NpcId::ID_BOSS: return "Ms Koh";
+    case NpcId::ID_PAPA: return "Papa";
+    case NpcId::ID_MAMA: return "Mama";
+    case NpcId::ID_LOAN_OFFICER: return "Mr Pillai";
+    case NpcId::ID_DOCTOR: return "Dr Salmah";
+    case NpcId::ID_MAILBOX: return "Letter";
+    case NpcId::ID_FRIEND_MICHELLE: return "Michelle";
+    case NpcId::ID_FRIEND_ZAINAL: return "Zainal";
+    case NpcId::ID_PARTNER: return player.isMarried() ? player.getSpouseName() : "Partner";
+    case NpcId::ID_CHILD:
+        return event.kidIndex() >= 0 && event.kidIndex() < game().kids().getNumKids()
+            ? game().kids().getKidAt(event.kidIndex()).name()
+            : "Child";
+    case NpcId::ID_RANDOM_FRIEND:
+        return game().gameTimeline().currentDate().day() % 2 ? "Michelle" : "Zainal";
+    default: return "Friends";
+    }
+}
+
+// --- Scenes and ends
+
+void AutomaticPlayer::playScene(const Outside::Scene& scene)
+{
+    for (const std::string& event : scene.events())
+        playWithin(event, scene.data);
+    if (scene.name == "EndAct1CutScene")
+        endFirstAct();
+    else if (scene.name == "DadTreatmentInfoCutScene")
+        beginSecondAct();
+    else if (scene.name == "PlayerVisitDoctorCutScene")
+        endSecondAct();
+    if (scene.whenBlack)
+        scene.whenBlack();
+    if (scene.whenClosed)
+        scene.whenClosed();
+}
+
+void AutomaticPlayer::endFirstAct()
+{
+    EventViewData talk{-1, NpcId::ID_MAMA};
+    for (const ChatData& line : Acts::getTalkWithMum())
+        talk.addChatData(line.text, line.direction);
+    walk(std::make_shared<EventViewData>(talk));
+    game().nextAct();
+    _diary.chapter("The second act");
+    Outside::Scene treatment;
+    treatment.name = "DadTreatmentInfoCutScene";
+    playScene(treatment);
+}
+
+void AutomaticPlayer::beginSecondAct()
+{
+    playWithin(Acts::getDialysisPaymentEvent(), 0);
+    Acts::beginSecondAct();
+}
+
+void AutomaticPlayer::endSecondAct()
+{
+    game().nextAct();
+    _isToldToTheEnd = true;
+    _diary.review("The end", "A life from 2014 to " + std::to_string(game().gameTimeline().currentDate().year())
+            + ", and " + dollars(money()) + " in the bank.");
+}
+
+void AutomaticPlayer::endEpisode()
+{
+    const Story::Review review = Story::endEpisode();
+    writeReview(review);
+    Story::closeReview();
+    if (review.isEndOfChapter) {
+        _diary.chapter(game().gameTimeline().getChapterTagline());
+        play(Story::closingEventOfChapter(), false, 0);
+    }
+    whenEpisodeEnded();
+}
+
+void AutomaticPlayer::writeReview(const Story::Review& review)
+{
+    if (!_diary.isKept())
+        return;
+    constexpr const char* NAMES[] = {"career", "health", "social", "stress"};
+    const Account& account = game().account();
+    const Career& career = game().career();
+    std::string text = "earned " + dollars(review.income) + ", spent " + dollars(review.expense) + "\ncash "
+        + dollars(account.cash()) + ", savings " + dollars(account.savings()) + ", CPF " + dollars(account.cpf()) + '\n';
+    for (int id = 0; id < Attributes::COUNT; ++id) {
+        const int change = review.changes[std::size_t(id)];
+        text += (id ? ", " : "") + std::string{NAMES[id]} + ' '
+            + std::to_string(game().attributes().getAttribute(Attributes::Id(id)))
+            + (change ? (change > 0 ? " (+" : " (") + std::to_string(change) + ")" : "");
+    }
+    _diary.review(std::to_string(game().gameTimeline().currentDate().year()) + ", " + game().player().name() + " is "
+            + std::to_string(game().player().age()) + ", "
+            + (career.isWorking() ? career.jobTitle() + " at " + dollars(career.salary()) + " a month" : "not working"),
+        text);
+}
+
+// --- What the player does unasked
+
+void AutomaticPlayer::followThoughts()
+{
+    Thoughts& mind = game().thoughts();
+    for (int time = mind.turnsLeft(); time > 0 && !isOver(); --time) {
+        const std::vector<Thought> thoughts = mind.getThoughts();
+        if (thoughts.empty() || !_character->accepts(0))
+            return;
+        const Thought thought = thoughts[std::size_t(_character->pick(int(thoughts.size())) - 1)];
+        mind.clickThought(thought.id(), thought.isDefault(), thought.data());
+    }
+}
+
+// Once a month, and one big thing at a time.
+void AutomaticPlayer::followPlans()
+{
+    const int month = game().gameTimeline().currentDate().month();
+    if (std::exchange(_monthPlanned, month) == month || game().isTutorial())
+        return;
+    _diary.beginEvent(game().gameTimeline().currentDate());
+    _plans.trade();
+    for (const std::string& card : game().lifecards().getActiveLifeCards()) {
+        if (_plans.begin(card))
+            return;
+    }
+}
+
+// Half of what can be done without, for those who listen.
+void AutomaticPlayer::saveMore()
+{
+    if (!_character->isCareful())
+        return;
+    for (const char* id : {RecurringExpense::ID_FOOD, RecurringExpense::ID_TRANSPORT, RecurringExpense::ID_SHOPPING,
+             RecurringExpense::ID_ENTERTAINMENT, RecurringExpense::ID_SPORTS}) {
+        if (const RecurringExpense* expense = game().lifestyle().getExpense(id))
+            game().lifestyle().setExpense(id, std::max(expense->amount() / 2, RecurringExpense::getMin(id)));
+    }
+    _diary.note("spends half as much on food, trips, shopping and fun from now on");
+}

@@ -1,0 +1,84 @@
+#pragma once
+#include "life/story/EventViewData.h"
+#include "life/Outside.h"
+#include "life/story/Story.h"
+#include "tests/player/Character.h"
+#include "tests/player/Diary.h"
+#include "tests/player/Flows.h"
+#include "tests/player/Plans.h"
+
+#include <functional>
+#include <map>
+#include <optional>
+#include <set>
+
+class PageActions;
+class Pages;
+struct PageHost;
+
+// Lives a whole life without a screen, a day at a time, and answers like
+// somebody of simple character.
+class AutomaticPlayer : public Listener {
+public:
+    struct Birth {
+        std::uint64_t seed = 1;
+        std::string character = "saver";
+        int gender = 0;
+        int race = 0;
+    };
+    explicit AutomaticPlayer(const Birth& birth, std::ostream* diary = nullptr);
+    ~AutomaticPlayer();
+
+    void liveADay();
+    void live(int years = 100); // or to the end
+    bool isOver() const { return _isBankrupt || _isToldToTheEnd; }
+    bool isBankrupt() const { return _isBankrupt; }
+
+    std::function<void()> whenEpisodeEnded = [] {}; // and the next has begun
+    std::function<void(const std::string& eventId)> whenEventEnded = [](const auto&) {};
+
+    // What went wrong: questions without an answer, events without an end.
+    const std::set<std::string>& faults() const { return _faults; }
+
+private:
+    void play(const std::string& eventId, bool isRandom, int data);
+    void visit(const std::shared_ptr<const EventViewData>& event);
+    void walk(const std::shared_ptr<const EventViewData>& event);
+    void playWithin(const std::string& eventId, int data);
+    void playScene(const Outside::Scene& scene);
+    void endFirstAct();
+    void beginSecondAct();
+    void endSecondAct();
+    void endEpisode();
+    void writeReview(const Story::Review& review);
+    void followThoughts();
+    void followPlans();
+    void saveMore();
+
+    PageHost host();
+    void answer(Pages& pages);
+    void answer(PageActions& page, bool declines);
+    void passOver(const EventPage& page);
+    std::string speaker(const EventPage& page, const EventViewData& event) const;
+
+    struct Event {
+        std::string id;
+        bool isRandom;
+        int data;
+    };
+
+    std::unique_ptr<Character> _character;
+    Diary _diary;
+    std::function<void(const Outside::Scene&)> _sceneBefore;
+    Flows _flows;
+    Plans _plans;
+    Story _story;
+    std::optional<Event> _next;
+    std::map<int, int> _timesAsked; // by page of the present event
+    int _monthPlanned = -1;
+    bool _isEpisodeOver = false;
+    bool _isActOver = false;
+    bool _isBankrupt = false;
+    bool _isToldToTheEnd = false;
+    std::set<std::string> _faults;
+};

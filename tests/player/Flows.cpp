@@ -1,0 +1,284 @@
+#include "tests/player/Flows.h"
+
+#include "base/Utils.h"
+#include "life/GameManager.h"
+#include "life/money/AccidentInsurance.h"
+#include "life/money/Account.h"
+#include "life/money/Car.h"
+#include "life/money/CardApplication.h"
+#include "life/money/CardBill.h"
+#include "life/money/Cars.h"
+#include "life/money/CreditCard.h"
+#include "life/money/CreditCards.h"
+#include "life/money/CriticalIllness.h"
+#include "life/money/Insurance.h"
+#include "life/money/IntegratedShield.h"
+#include "life/money/InvestmentProfile.h"
+#include "life/money/LifeInsurance.h"
+#include "life/money/TaxBill.h"
+#include "life/money/TuitionLoan.h"
+#include "life/person/KidDecisions.h"
+#include "life/person/KidneyTransplant.h"
+#include "life/person/Kids.h"
+#include "life/person/PetAdoption.h"
+#include "life/person/Player.h"
+#include "life/story/CommonEvents.h"
+#include "life/story/FlowText.h"
+#include "life/story/Payment.h"
+#include "tests/player/Character.h"
+#include "tests/player/Diary.h"
+
+#include <unordered_map>
+
+namespace {
+
+GameManager& life()
+{
+    return GameManager::instance();
+}
+
+int money()
+{
+    return life().account().cashSavings();
+}
+
+std::string dollars(int amount)
+{
+    return Utils::getNumberWithCommas(amount, 0, "$");
+}
+
+// A page with nothing but OK: whatever it costs is paid.
+void payBill(const Expense& expense)
+{
+    Payment payment{expense, [] {}};
+    payment.setUnavoidable();
+    if (!payment.payByCash().empty())
+        payment.payByCard();
+}
+
+int choose(Character& character, const Budget& budget)
+{
+    return character.amount(budget.lowest, budget.highest, budget.step);
+}
+
+}
+
+Flows::Flows(Character& character, Diary& diary, std::function<void(const std::string& eventId, int data)> play)
+    : _character(character), _diary(diary), _play(std::move(play))
+{
+}
+
+bool Flows::hold(const std::string& className, int data)
+{
+    static const std::unordered_map<std::string, Conversation> CONVERSATIONS{
+        {"KidFlow", &Flows::haveChild},
+        {"KidPregnancyCostsFlow", &Flows::prepareForChild<KidDecisions::PREGNANCY_PACKAGE>},
+        {"KidMaternityClothesFlow", &Flows::prepareForChild<KidDecisions::MATERNITY_CLOTHES>},
+        {"KidNurseryDecoratingFlow", &Flows::prepareForChild<KidDecisions::NURSERY>},
+        {"KidDeliveryFlow", &Flows::prepareForChild<KidDecisions::DELIVERY>},
+        {"KidNecessitiesFlow", &Flows::payForChild<KidDecisions::NECESSITIES>},
+        {"KidPreschoolFlow", &Flows::payForChild<KidDecisions::PRESCHOOL>},
+        {"KidEnrichmentActivitiesFlow", &Flows::payForChild<KidDecisions::ENRICHMENT>},
+        {"KidPrimarySchoolFlow", &Flows::payForChild<KidDecisions::PRIMARY_SCHOOL>},
+        {"TutorialFlow", &Flows::listen},
+        {"InvestProjectionsFlow", &Flows::listen},
+        {"InvestmentProfileFlow", &Flows::learnProfile},
+        {"TuitionFeeLoanFlow", &Flows::borrowTuitionFee},
+        {"IncomeTaxFlow", &Flows::payTax},
+        {"DaylineCreditCardApplicationFlow", &Flows::applyForCard<CreditCard::ID_DAYLINE>},
+        {"GreenleafCreditCardApplicationFlow", &Flows::applyForCard<CreditCard::ID_GREENLEAF>},
+        {"SkywardCreditCardApplicationFlow", &Flows::applyForCard<CreditCard::ID_SKYWARD>},
+        {"DaylineCreditCardPaymentFlow", &Flows::payCard<CreditCard::ID_DAYLINE>},
+        {"GreenleafCreditCardPaymentFlow", &Flows::payCard<CreditCard::ID_GREENLEAF>},
+        {"SkywardCreditCardPaymentFlow", &Flows::payCard<CreditCard::ID_SKYWARD>},
+        {"AccidentInsuranceFlow", &Flows::insureAccidents},
+        {"IntegratedShieldFlow", &Flows::insureHospital},
+        {"CriticalIllnessFlow", &Flows::insureIllness},
+        {"LifeInsuranceFlow", &Flows::insureLife},
+        {"CoeExpiryFlow", &Flows::renewCar},
+        {"PetFlow", &Flows::adoptPet},
+        {"KidneyTransplantFlow", &Flows::giveKidney},
+    };
+    const auto conversation = CONVERSATIONS.find(className);
+    if (conversation == CONVERSATIONS.end())
+        return false;
+    (this->*conversation->second)(data);
+    return true;
+}
+
+// --- Children
+
+void Flows::haveChild(int step)
+{
+    enum { ATTEMPT, TEST, LABOUR, BIRTH, SHARE_PREGNANCY, SHARE_BIRTH };
+    const bool isMale = life().player().isMale();
+    const auto tell = [&](const char* his, const char* hers) { _diary.note(FlowText::getText(isMale ? his : hers)); };
+    if (step == ATTEMPT) {
+        life().kids().attemptToConceive();
+        tell(FlowText::KID_GOOD_LUCK, FlowText::KID_GOOD_LUCK);
+    } else if (step == TEST) {
+        if (KidDecisions::readPregnancyTest())
+            tell(FlowText::KID_PREGNANT_SUCCESS_MALE, FlowText::KID_PREGNANT_SUCCESS_FEMALE);
+        else
+            tell(FlowText::KID_PREGNANT_FAIL_MALE, FlowText::KID_PREGNANT_FAIL_FEMALE);
+    } else if (step == LABOUR) {
+        tell(FlowText::KID_LABOUR_MALE, FlowText::KID_LABOUR_FEMALE);
+    } else if (step == BIRTH) {
+        life().kids().giveBirth();
+        tell(FlowText::KID_DELIVER_MALE, FlowText::KID_DELIVER_FEMALE);
+    }
+}
+
+template <int PREPARATION>
+void Flows::prepareForChild(int)
+{
+    constexpr auto WHAT = KidDecisions::Preparation(PREPARATION);
+    const int before = money();
+    const Expense expense = KidDecisions::getExpense(WHAT, choose(_character, KidDecisions::getBudget(WHAT)));
+    payBill(expense);
+    _diary.answer(expense.title(), before);
+}
+
+template <int UPKEEP>
+void Flows::payForChild(int kid)
+{
+    constexpr auto WHAT = KidDecisions::Upkeep(UPKEEP);
+    const int amount = choose(_character, KidDecisions::getBudget(WHAT, kid));
+    KidDecisions::setUpkeep(WHAT, kid, amount);
+    _diary.answer(dollars(amount) + " a month", money());
+}
+
+void Flows::listen(int)
+{
+}
+
+void Flows::learnProfile(int)
+{
+    InvestmentProfile profile;
+    for (int question = 0; question < profile.questions(); ++question)
+        profile.answer(question, _character.pick(InvestmentProfile::OPTIONS) - 1);
+    _diary.note(profile.title());
+}
+
+// --- Banks, taxes, insurance
+
+void Flows::borrowTuitionFee(int)
+{
+    const int before = money();
+    TuitionLoan loan;
+    loan.setRepayment(_character.isCareful() ? loan.maxRepayment() / 2 / TuitionLoan::REPAYMENT_STEP * TuitionLoan::REPAYMENT_STEP : 0);
+    loan.sign();
+    _diary.answer("a tuition loan of " + dollars(loan.amount()) + ", " + dollars(loan.installment()) + " a month for "
+            + std::to_string(loan.months() / 12) + " years",
+        before);
+}
+
+void Flows::payTax(int)
+{
+    const int before = money();
+    const TaxBill bill;
+    const int amount = bill.amount();
+    if (amount <= 0)
+        return _diary.note("no income tax to pay for " + std::to_string(bill.year()));
+    const bool isPaid = _character.isCareful() && bill.pay().empty();
+    if (!isPaid)
+        bill.payInInstallments();
+    _diary.answer(dollars(amount) + " of income tax for " + std::to_string(bill.year())
+            + (isPaid ? ", paid at once" : ", paid over a year"),
+        before);
+}
+
+template <int CARD>
+void Flows::applyForCard(int)
+{
+    const CardApplication application{CARD};
+    if (!_character.accepts(0)) {
+        life().creditCards().cancel(CARD);
+        return _diary.answer("No card, thank you", money());
+    }
+    const bool isGranted = application.apply();
+    _diary.answer(CreditCard::getName(CARD) + (isGranted ? " card, please" : " card: the bank says no"), money());
+    if (isGranted)
+        application.finish();
+}
+
+template <int CARD>
+void Flows::payCard(int)
+{
+    const int before = money();
+    const CardBill bill{CARD};
+    const int all = std::min(bill.outstanding(), std::max(before, 0));
+    const int amount = _character.isCareful() ? all : std::min(all, bill.minimumPayment());
+    bill.pay(amount);
+    _diary.answer(dollars(amount) + " of " + dollars(bill.outstanding()) + " on the " + CreditCard::getName(CARD) + " card", before);
+}
+
+void Flows::insureAccidents(int)
+{
+    if (_character.accepts(0, AccidentInsurance::getPremiumCost())) {
+        AccidentInsurance::buy();
+        _diary.answer("accident insurance, " + dollars(AccidentInsurance::getPremiumCost()) + " a month", money());
+    }
+}
+
+void Flows::insureHospital(int)
+{
+    if (_character.accepts(0)) {
+        life().insurance().buyIntegratedShield(_character.appetite() < 0.5 ? IntegratedShield::TYPE_CLASS_B : IntegratedShield::TYPE_PRIVATE);
+        _diary.answer("a shield plan for the hospital, from Medisave", money());
+    }
+}
+
+void Flows::insureIllness(int)
+{
+    constexpr int TYPE = CriticalIllness::TYPE_LATE;
+    const std::vector<int> sums = CriticalIllness::getAllCoverages();
+    const int sum = sums[std::size_t(_character.amount(0, int(sums.size()) - 1, 1))];
+    const int term = CriticalIllness::getTerms(TYPE).front();
+    const int premium = CriticalIllness::getPremiumCost(TYPE, sum, term, life().player().age()) / 12;
+    if (_character.accepts(0, premium) && life().insurance().buyCriticalIllness(TYPE, sum, term))
+        _diary.answer(dollars(sum) + " against critical illness, " + dollars(premium) + " a month", money());
+}
+
+void Flows::insureLife(int)
+{
+    constexpr int TYPE = LifeInsurance::TYPE_TERM, TERM = LifeInsurance::TERM_20_YEARS;
+    const std::vector<int> sums = LifeInsurance::getAllCoverages();
+    const int sum = sums[std::size_t(_character.amount(0, int(sums.size()) - 1, 1))];
+    const int premium = LifeInsurance::getPremiumCost(TYPE, sum, TERM, life().player().age()) / 12;
+    if (_character.accepts(0, premium) && life().insurance().buyLifeInsurance(TYPE, sum, TERM))
+        _diary.answer("life insurance over " + dollars(sum) + ", " + dollars(premium) + " a month", money());
+}
+
+// --- The car, the pet, the father
+
+void Flows::renewCar(int)
+{
+    if (life().cars().numCarsOwn() == 0)
+        return;
+    const int before = money();
+    Car& car = *life().cars().cars().front();
+    const bool isRenewed = _character.accepts(0) && car.payForCoeRenewal();
+    if (!isRenewed)
+        life().cars().scrapCar(car.index());
+    _diary.answer(isRenewed ? "another ten years with this car" : "the car goes to the scrapyard", before);
+}
+
+void Flows::adoptPet(int)
+{
+    const int before = money();
+    PetAdoption shelter;
+    const int type = _character.pick(2) - 1;
+    if (shelter.candidates(type).empty())
+        return;
+    shelter.choose(type, _character.pick(int(shelter.candidates(type).size())) - 1);
+    if (shelter.adopt().empty())
+        _diary.answer(shelter.name() + " moves in", before);
+}
+
+void Flows::giveKidney(int)
+{
+    for (const char* scene : {"kidneyTransplantHome", "kidneyTransplantHospital"})
+        _play(scene, 0);
+    KidneyTransplant::recover();
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include <functional>
+#include <string>
+
+class Character;
+class Diary;
+
+// The longer conversations about money, held by somebody of simple character:
+// with a bank, an estate agent, the hospital.
+class Flows {
+public:
+    Flows(Character& character, Diary& diary, std::function<void(const std::string& eventId, int data)> play);
+
+    // As the events name them; false for one that nobody here can hold.
+    bool hold(const std::string& className, int data);
+
+private:
+    using Conversation = void (Flows::*)(int data);
+
+    void listen(int topic); // to somebody who explains the game
+    void haveChild(int step);
+    template <int PREPARATION>
+    void prepareForChild(int data);
+    template <int UPKEEP>
+    void payForChild(int kid);
+
+    void learnProfile(int);
+    void borrowTuitionFee(int);
+    void payTax(int);
+    template <int CARD>
+    void applyForCard(int);
+    template <int CARD>
+    void payCard(int);
+    void insureAccidents(int);
+    void insureHospital(int);
+    void insureIllness(int);
+    void insureLife(int);
+    void renewCar(int);
+    void adoptPet(int);
+    void giveKidney(int);
+
+    Character& _character;
+    Diary& _diary;
+    std::function<void(const std::string& eventId, int data)> _play;
+};

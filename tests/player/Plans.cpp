@@ -1,0 +1,183 @@
+#include "tests/player/Plans.h"
+
+#include "base/Utils.h"
+#include "life/GameManager.h"
+#include "life/money/Account.h"
+#include "life/money/Car.h"
+#include "life/money/CarPurchase.h"
+#include "life/money/CarText.h"
+#include "life/money/Cars.h"
+#include "life/money/HomePurchase.h"
+#include "life/money/House.h"
+#include "life/money/Houses.h"
+#include "life/money/HousingText.h"
+#include "life/money/Investment.h"
+#include "life/money/Lifestyle.h"
+#include "life/money/ShareOrder.h"
+#include "life/money/Stocks.h"
+#include "life/person/Kids.h"
+#include "life/person/LifeCards.h"
+#include "life/person/Pets.h"
+#include "life/person/Player.h"
+#include "life/person/Wedding.h"
+#include "life/story/FlowText.h"
+#include "life/story/Story.h"
+#include "tests/player/Character.h"
+#include "tests/player/Diary.h"
+
+namespace {
+
+GameManager& life()
+{
+    return GameManager::instance();
+}
+
+int money()
+{
+    return life().account().cashSavings();
+}
+
+int monthsOfReserve()
+{
+    return money() / std::max(life().lifestyle().getAllExpenses(), 1);
+}
+
+std::string dollars(int amount)
+{
+    return Utils::getNumberWithCommas(amount, 0, "$");
+}
+
+int choose(Character& character, const Budget& budget)
+{
+    return character.amount(budget.lowest, budget.highest, budget.step);
+}
+
+}
+
+Plans::Plans(Character& character, Diary& diary) : _character(character), _diary(diary) {}
+
+bool Plans::begin(const std::string& card)
+{
+    constexpr int ENOUGH_TO_RETIRE = 25 * 12;
+    if (card == LifeCards::ID_MARRIAGE)
+        return marry();
+    if (card == LifeCards::ID_HOUSE)
+        return buyHome();
+    if (card == LifeCards::ID_SELL_HOUSE)
+        return sellHome();
+    if (card == LifeCards::ID_CAR)
+        return buyCar();
+    if (card == LifeCards::ID_SELL_CAR)
+        return sellCar();
+    if (card == LifeCards::ID_CHILD && life().kids().getNumKids() < 3 && _character.dares(10000, 600)) {
+        life().kids().attemptToConceive();
+        _diary.note(FlowText::getText(FlowText::KID_GOOD_LUCK));
+        return true;
+    }
+    const bool wantsTo = card == LifeCards::ID_RETIRE ? monthsOfReserve() > ENOUGH_TO_RETIRE
+        : card == LifeCards::ID_FIND_A_JOB            ? monthsOfReserve() < ENOUGH_TO_RETIRE
+        : card == LifeCards::ID_PET                   ? life().pets().numPetsOwn() < 1 && _character.dares(500, 100)
+                                                      : false;
+    return wantsTo && Story::playLifeCard(card).empty();
+}
+
+bool Plans::marry()
+{
+    const int before = money();
+    const Wedding wedding{life().player().isMale() ? choose(_character, Wedding::PROPOSAL.inToday()) : 0,
+        choose(_character, Wedding::PARTY.inToday()), choose(_character, Wedding::HONEYMOON.inToday())};
+    if (!wedding.isAffordable() || !_character.dares(wedding.total() - wedding.getReimbursement()))
+        return false;
+    wedding.celebrate();
+    _diary.answer("gets married to " + life().player().getSpouseName(), before);
+    return true;
+}
+
+bool Plans::buyHome()
+{
+    const int before = money();
+    const bool isModest = _character.appetite() < 0.5;
+    for (const int type : isModest
+            ? std::vector{House::TYPE_HDB_NEW, House::TYPE_HDB_RESALE, House::TYPE_CONDOMINIUM}
+            : std::vector{House::TYPE_LANDED, House::TYPE_CONDOMINIUM, House::TYPE_HDB_RESALE, House::TYPE_HDB_NEW}) {
+        if (!HomePurchase::checkEligibility(type).empty())
+            continue;
+        HomePurchase home;
+        home.chooseHome(type);
+        home.setRenovationCost(home.renovationCost());
+        // As much from the retirement account as there is.
+        int cash = home.minCashPercentage();
+        home.setDownPaymentCashPercentage(cash);
+        while (cash < 100 && !home.checkCpf().empty())
+            home.setDownPaymentCashPercentage(++cash);
+        const int payers = life().player().isMarriedAndSpouseWorking() ? 2 : 1;
+        home.setInstallmentCashPercentage(0);
+        if (!home.checkLoan().empty() || !home.checkCpf().empty() || !home.checkMoney().empty()
+            || !_character.dares((home.downPaymentCash() + home.otherCosts()) / payers, home.installment() / payers / 2))
+            continue;
+        home.buy();
+        _diary.answer("buys a home: " + HousingText::getName(type) + ", " + dollars(home.houseValue()) + ", "
+                + dollars(home.installment()) + " a month over " + std::to_string(home.loanYears()) + " years",
+            before);
+        return true;
+    }
+    return false;
+}
+
+// Only who needs the money sells the roof above their head.
+bool Plans::sellHome()
+{
+    const int before = money();
+    const House& home = *life().houses().houses().front();
+    if (monthsOfReserve() >= 2 || !home.isOverMinimumOccupationPeriod() || !home.canPaySellerStampDuty()
+        || home.getCashFromSelling() <= 0)
+        return false;
+    life().houses().sellHouse(home.index());
+    _diary.answer("sells the home", before);
+    return true;
+}
+
+bool Plans::buyCar()
+{
+    const int before = money();
+    const int type = _character.appetite() < 0.5 ? Car::TYPE_TOYOTA : _character.pick(3);
+    CarPurchase car;
+    car.chooseCar(type);
+    constexpr int RUNNING_COSTS = 700;
+    if (!car.checkLoan().empty() || car.downPayment() > money()
+        || !_character.dares(car.downPayment(), car.installment() + RUNNING_COSTS))
+        return false;
+    car.buy();
+    _diary.answer("buys a " + CarText::getName(type) + ", " + dollars(car.carValue()) + ", "
+            + dollars(car.installment()) + " a month",
+        before);
+    return true;
+}
+
+bool Plans::sellCar()
+{
+    const int before = money();
+    const Car& car = *life().cars().cars().front();
+    if (monthsOfReserve() >= 3 || car.getSellPrice() <= 0)
+        return false;
+    life().cars().sellCar(car.index());
+    _diary.answer("sells the car", before);
+    return true;
+}
+
+// What lies idle beyond the reserve buys shares; a thin reserve sells them.
+void Plans::trade()
+{
+    constexpr int THIN_RESERVE = 4, FAT_RESERVE = 12;
+    if (!life().investment().isActive() || !_character.isCareful())
+        return;
+    life().stocks().getStocksPrice();
+    const int months = monthsOfReserve();
+    const int type = months > FAT_RESERVE ? Transaction::TYPE_BUY : Transaction::TYPE_SELL;
+    if ((months >= THIN_RESERVE && months <= FAT_RESERVE) || !ShareOrder::check(type).empty())
+        return;
+    const int most = ShareOrder::getMaxShares(type);
+    const ShareOrder order{type, type == Transaction::TYPE_BUY ? std::max(ShareOrder::BLOCK, most / 4 / ShareOrder::BLOCK * ShareOrder::BLOCK) : most};
+    order.place();
+    _diary.note((type == Transaction::TYPE_BUY ? "buys shares for " : "sells shares for ") + dollars(order.value()));
+}

@@ -1,0 +1,25 @@
+#pragma once
+#include <string>
+
+class Character;
+class Diary;
+
+// What somebody of simple character begins unasked: a family, a home, a car, a
+// portfolio.
+class Plans {
+public:
+    Plans(Character& character, Diary& diary);
+
+    bool begin(const std::string& lifeCard); // true when something came of it
+    void trade();
+
+private:
+    bool marry();
+    bool buyHome();
+    bool sellHome();
+    bool buyCar();
+    bool sellCar();
+
+    Character& _character;
+    Diary& _diary;
+};

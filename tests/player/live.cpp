@@ -1,0 +1,62 @@
+// Prints a life: live --seed 5 --character saver --sex female --race malay
+#include "life/Outside.h"
+#include "life/story/SystemData.h"
+#include "tests/player/AutomaticPlayer.h"
+
+#include <algorithm>
+#include <fstream>
+#include <iostream>
+#include <sstream>
+
+namespace {
+
+const std::vector<std::string> SEXES{"male", "female"};
+const std::vector<std::string> RACES{"chinese", "eurasian", "malay", "indian"};
+
+int placeOf(const std::string& word, const std::vector<std::string>& words)
+{
+    const auto place = std::find(words.begin(), words.end(), word);
+    return place == words.end() ? -1 : int(place - words.begin());
+}
+
+int explain()
+{
+    std::cerr << "live [--seed NUMBER] [--character saver|spender|refuser|dice] [--sex male|female]\n"
+                 "     [--race chinese|eurasian|malay|indian] [--years NUMBER]\n";
+    return 2;
+}
+
+}
+
+int main(int count, char** words)
+{
+    AutomaticPlayer::Birth birth;
+    int years = 100;
+    for (int i = 1; i + 1 < count; i += 2) {
+        const std::string option = words[i], value = words[i + 1];
+        if (option == "--seed")
+            birth.seed = std::strtoull(value.c_str(), nullptr, 10);
+        else if (option == "--character")
+            birth.character = value;
+        else if (option == "--sex")
+            birth.gender = placeOf(value, SEXES);
+        else if (option == "--race")
+            birth.race = placeOf(value, RACES);
+        else if (option == "--years")
+            years = std::atoi(value.c_str());
+        else
+            return explain();
+    }
+    if (count % 2 == 0 || birth.gender < 0 || birth.race < 0 || placeOf(birth.character, Character::names()) < 0)
+        return explain();
+
+    Outside::instance().readTable = [](const std::string& table) {
+        std::ifstream file{FERNWICK_SOURCE "/data/sysdata/" + table + ".tsv", std::ios::binary};
+        return (std::ostringstream{} << file.rdbuf()).str();
+    };
+    SystemData::init();
+    AutomaticPlayer player{birth, &std::cout};
+    player.live(years);
+    for (const std::string& fault : player.faults())
+        std::cerr << fault << '\n';
+}
