@@ -110,6 +110,8 @@ void AutomaticPlayer::live(int years)
 void AutomaticPlayer::play(const std::string& eventId, bool isRandom, int data)
 {
     visit(_story.beginEvent(eventId, isRandom, data));
+    if (isRandom)
+        _ideas = game().thoughts().turnsLeft();
     whenEventEnded(eventId);
 }
 
@@ -330,10 +332,11 @@ void AutomaticPlayer::writeReview(const Story::Review& review)
 
 // --- What the player does unasked
 
+// As many ideas as there is time for, whatever comes of them.
 void AutomaticPlayer::followThoughts()
 {
     Thoughts& mind = game().thoughts();
-    for (int time = mind.turnsLeft(); time > 0 && !isOver(); --time) {
+    for (; _ideas > 0 && !isOver(); --_ideas) {
         const std::vector<Thought> thoughts = mind.getThoughts();
         if (thoughts.empty() || !_character->accepts(0))
             return;

@@ -75,6 +75,7 @@ private:
     Story _story;
     std::optional<Event> _next;
     std::map<int, int> _timesAsked; // by page of the present event
+    int _ideas = 0;
     int _monthPlanned = -1;
     bool _isEpisodeOver = false;
     bool _isActOver = false;

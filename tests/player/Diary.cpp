@@ -55,7 +55,9 @@ void Diary::writeDate()
 {
     if (std::exchange(_hasDate, true))
         return;
-    *_page << '\n' << _date.day() << ' ' << Utils::getMonthName(_date.month()) << ' ' << _date.year() << '\n';
+    *_page << '\n';
+    if (std::exchange(_dateWritten, _date) != _date)
+        *_page << _date.day() << ' ' << Utils::getMonthName(_date.month()) << ' ' << _date.year() << '\n';
 }
 
 void Diary::chapter(const std::string& title)
@@ -96,6 +98,7 @@ void Diary::review(const std::string& title, const std::string& text)
     if (!_page)
         return;
     _hasDate = true;
+    _dateWritten = {};
     *_page << "\n--- " << title << ' ' << std::string(lengthOf(title) < WIDTH - 3 ? WIDTH - 3 - lengthOf(title) : 0, '-') << '\n';
     std::istringstream lines{text};
     for (std::string line; std::getline(lines, line);)

@@ -26,5 +26,6 @@ private:
 
     std::ostream* _page;
     Date _date;
+    Date _dateWritten;
     bool _hasDate = true;
 };

@@ -165,19 +165,26 @@ bool Plans::sellCar()
     return true;
 }
 
-// What lies idle beyond the reserve buys shares; a thin reserve sells them.
+// First a family and a home; then what lies idle beyond the reserve buys shares.
+// A thin reserve sells them.
 void Plans::trade()
 {
-    constexpr int THIN_RESERVE = 4, FAT_RESERVE = 12;
     if (!life().investment().isActive() || !_character.isCareful())
         return;
     life().stocks().getStocksPrice();
+    constexpr int THIN_RESERVE = 4, FAT_RESERVE = 18, FOR_A_FAMILY = 70000;
+    const bool isSettled = life().player().isMarried() && life().houses().ownHouse();
     const int months = monthsOfReserve();
-    const int type = months > FAT_RESERVE ? Transaction::TYPE_BUY : Transaction::TYPE_SELL;
-    if ((months >= THIN_RESERVE && months <= FAT_RESERVE) || !ShareOrder::check(type).empty())
-        return;
-    const int most = ShareOrder::getMaxShares(type);
-    const ShareOrder order{type, type == Transaction::TYPE_BUY ? std::max(ShareOrder::BLOCK, most / 4 / ShareOrder::BLOCK * ShareOrder::BLOCK) : most};
+    if (months < THIN_RESERVE && ShareOrder::check(Transaction::TYPE_SELL).empty())
+        order(Transaction::TYPE_SELL, ShareOrder::getMaxShares(Transaction::TYPE_SELL) / 2);
+    else if (months > FAT_RESERVE && money() > (isSettled ? 0 : FOR_A_FAMILY)
+        && ShareOrder::check(Transaction::TYPE_BUY).empty())
+        order(Transaction::TYPE_BUY, ShareOrder::getMaxShares(Transaction::TYPE_BUY) / 4);
+}
+
+void Plans::order(int type, int shares)
+{
+    const ShareOrder order{type, std::max(1, shares / ShareOrder::BLOCK) * ShareOrder::BLOCK};
     order.place();
     _diary.note((type == Transaction::TYPE_BUY ? "buys shares for " : "sells shares for ") + dollars(order.value()));
 }

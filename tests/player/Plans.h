@@ -19,6 +19,7 @@ private:
     bool sellHome();
     bool buyCar();
     bool sellCar();
+    void order(int type, int shares);
 
     Character& _character;
     Diary& _diary;

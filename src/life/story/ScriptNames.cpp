@@ -159,6 +159,9 @@ const std::unordered_map<std::string, Name>& names()
 
         {"stocks.addPrecrashEvent()", act([](auto&) { life().stocks().addPrecrashEvent(); })},
         {"stocks.addPostcrashEvent()", act([](auto&) { life().stocks().addPostcrashEvent(); })},
+        // The market doesn't care whether its news was heard.
+        {"stocks.precrashEventComplete", value([](auto&) { return true; })},
+        {"stocks.postcrashEventComplete", value([](auto&) { return true; })},
         {"stocks.stockGraphHistory.update1d()", act([](auto&) { life().stocks().stockGraphHistory().update1d(); })},
         {"stocks.stockGraphHistory.update1w()", act([](auto&) { life().stocks().stockGraphHistory().update1w(); })},
         {"stocks.stockGraphHistory.update1m()", act([](auto&) { life().stocks().stockGraphHistory().update1m(); })},
