@@ -47,11 +47,11 @@ void Cars::sellCar(int index)
 
 void Cars::scrapCar(int index)
 {
-    const auto found = std::find_if(_cars.begin(), _cars.end(), [=](const auto& car) { return car->index() == index; });
-    if (found == _cars.end())
+    Car* car = getCar(index);
+    if (!car)
         return;
-    (*found)->sell();
-    _cars.erase(found);
+    car->sell();
+    std::erase_if(_cars, [=](const auto& other) { return other.get() == car; });
     if (!_cars.empty())
         return;
     if (!_isCarAccidentOtherOver)

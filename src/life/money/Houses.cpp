@@ -69,12 +69,11 @@ House& Houses::buyHouse(int type, int cpfUsed)
 
 int Houses::sellHouse(int index)
 {
-    const auto found
-        = std::find_if(_houses.begin(), _houses.end(), [=](const auto& house) { return house->index() == index; });
-    if (found == _houses.end())
+    House* house = getHouse(index);
+    if (!house)
         return 0;
-    const int refund = (*found)->sell();
-    _houses.erase(found);
+    const int refund = house->sell();
+    std::erase_if(_houses, [=](const auto& other) { return other.get() == house; });
     return refund;
 }
 

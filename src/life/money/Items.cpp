@@ -109,8 +109,10 @@ void Items::parseLoadedData(const std::string& table, const std::string& text)
     std::vector<ItemPurchaseData>& catalogue = table == "ItemsPersonal" ? personalItems : householdItems;
     catalogue.clear();
     for (const TableRow& row : tableRows(text, LineBreaks::KEEP)) {
-        if (!row[NAME].empty())
-            catalogue.push_back(readItem(row));
+        if (row[NAME].empty())
+            continue;
+        std::erase_if(catalogue, [&](const ItemPurchaseData& item) { return item.name == row[NAME]; });
+        catalogue.push_back(readItem(row));
     }
 }
 
