@@ -33,21 +33,6 @@ const std::vector<std::string>& DialogParser::tableDialogs()
     return CLASSES;
 }
 
-const std::vector<std::string>& DialogParser::customDialogs()
-{
-    static const std::vector<std::string> CLASSES{"BirthdayDialog", "DadInsuranceDialog", "DonationDialog",
-        "EndYearBonusDialog", "ExerciseAccidentClaimDialog", "ExerciseAccidentDialog", "ExerciseDialog",
-        "FallSickDialog", "FamilyHolidayAmountDialog", "FindNewJobDialog", "FriendMarriedDialog",
-        "HolidayAmountDialog", "IncomeTaxAutoPaymentDialog", "IncomeTaxReliefDialog", "ItemSpoilPersonalDialog",
-        "LifeCardUnlockedDialog", "KidBabyBonusDialog", "KidBirthdayDialog", "KidCareDialog", "KidCareInfoDialog",
-        "KidConfinementLadyDialog", "KidNamingDialog", "KidneyGiveConfirmDialog", "MeetFriendsDialog",
-        "NetworkingEventDialog", "PetFoodDialog", "SetGradTripAmountDialog", "SetHobbiesAmountDialog",
-        "SetHobbiesDialog", "SetHobbiesInputDialog", "SetJobDialog", "SetJobInputDialog", "SetJobSalaryDialog",
-        "SetParentsAllowanceDialog", "SetRegularSavingsAmountDialog", "SpouseHolidayDialog", "WorkOvertimeDialog",
-        "TravelFallSickDialog"};
-    return CLASSES;
-}
-
 const std::vector<std::string>& DialogParser::flows()
 {
     static const std::vector<std::string> CLASSES{"AccidentInsuranceFlow", "BuySellStocksFlow", "CarFlow",

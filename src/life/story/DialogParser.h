@@ -1,7 +1,8 @@
 #pragma once
 #include "life/story/DialogData.h"
 
-// The seven dialog tables, and the names of every class that a page may show.
+// The seven dialog tables, and the names of the classes that show them. Dialogs
+// with rules of their own are listed by OwnPage.
 class DialogParser {
 public:
     DialogParser() = delete;
@@ -11,6 +12,5 @@ public:
 
     // The classes that the screen must be able to make by name.
     static const std::vector<std::string>& tableDialogs(); // made with a row and a type
-    static const std::vector<std::string>& customDialogs(); // made with a type, or without
-    static const std::vector<std::string>& flows(); // likewise
+    static const std::vector<std::string>& flows(); // made with a type, or without
 };

@@ -46,6 +46,16 @@ const std::string& argument(const Arguments& arguments, std::size_t index)
     return index < arguments.size() ? arguments[index] : EMPTY;
 }
 
+// An amount is worked out only for words that speak of it.
+std::string fill(std::string text, std::string_view placeholder, const std::function<int()>& amount, bool asMoney)
+{
+    if (!contains(text, placeholder))
+        return text;
+    const int value = amount();
+    return replaceAll(
+        std::move(text), placeholder, asMoney ? Utils::getNumberWithCommas(value, 0, "$") : std::to_string(value));
+}
+
 std::optional<Attributes::Id> attributeNamed(const std::string& name)
 {
     constexpr const char* NAMES[] = {"CAREER", "HEALTH", "SOCIAL", "STRESS"};
@@ -94,24 +104,22 @@ void PageActions::open()
     });
 }
 
+std::string PageActions::parseText(
+    std::string text, int type, const std::function<int()>& cost, bool asMoney)
+{
+    text = fill(Texts::parsePlayerName(std::move(text)), "<cost>", cost, asMoney);
+    text = Texts::parseInflatedAmount(std::move(text));
+    text = Texts::parseKidHisOrHer(Texts::parseKidName(std::move(text), type), type);
+    return Texts::parsePetName(std::move(text), type);
+}
+
 std::string PageActions::parseText(std::string text, bool asMoney) const
 {
-    const auto fill = [&](std::string_view placeholder, auto amount) {
-        if (contains(text, placeholder)) {
-            const int value = amount();
-            text = replaceAll(std::move(text), placeholder,
-                asMoney ? Utils::getNumberWithCommas(value, 0, "$") : std::to_string(value));
-        }
-    };
-    text = Texts::parsePlayerName(std::move(text));
-    fill("<cost>", [&] { return cost(); });
-    text = Texts::parseInflatedAmount(std::move(text));
-    text = Texts::parseKidHisOrHer(Texts::parseKidName(std::move(text), _type), _type);
-    text = Texts::parsePetName(std::move(text), _type);
+    text = parseText(std::move(text), _type, [this] { return cost(); }, asMoney);
     if (!_row)
         return text;
-    fill("<min>", [&] { return _row->min(); });
-    fill("<max>", [&] { return _row->max(); });
+    text = fill(std::move(text), "<min>", [this] { return _row->min(); }, asMoney);
+    text = fill(std::move(text), "<max>", [this] { return _row->max(); }, asMoney);
     text = replaceAll(std::move(text), "<recurringExpenseId>", _row->recurringExpenseId());
     return replaceAll(std::move(text), ScriptParser::DATA, std::to_string(_type));
 }
@@ -254,10 +262,7 @@ void PageActions::pay(Expense expense, bool isCardAllowed, std::function<void()>
         payment->setCashOnly();
     if (!canDecline())
         payment->setUnavoidable();
-    if (payment->hasChoice())
-        _host.choosePayment(payment);
-    else if (const std::string reason = payment->payByCash(); !reason.empty())
-        _host.warn(reason);
+    _host.settle(payment);
 }
 
 void PageActions::addIncome(const Arguments& arguments)

@@ -24,6 +24,8 @@ public:
     const std::string& text() const { return _text; }
 
     std::string parseText(std::string text, bool asMoney = true) const;
+    // What the words of every dialog may speak of.
+    static std::string parseText(std::string text, int type, const std::function<int()>& cost, bool asMoney = true);
     int cost() const;
 
     // Of a page with an amount to choose.

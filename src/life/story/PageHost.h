@@ -5,6 +5,8 @@
 #include <map>
 #include <memory>
 
+class OwnPage;
+
 // What a page asks of whoever shows it. A life without a screen answers only
 // what moves it on.
 struct PageHost {
@@ -17,11 +19,30 @@ struct PageHost {
             payment->payByCard();
     };
 
+    // A player without a card is not asked how to pay.
+    void settle(const std::shared_ptr<Payment>& payment) const
+    {
+        if (payment->hasChoice())
+            choosePayment(payment);
+        else if (const std::string reason = payment->payByCash(); !reason.empty())
+            warn(reason);
+    }
+
     std::function<void(const std::string& message)> warn = [](const auto&) {};
     std::function<void(const std::string& event)> request = [](const auto&) {}; // of MiscEvents
     std::function<void(const std::string& sound)> playSound = [](const auto&) {};
     std::function<void(const std::string& topic)> showAdvice = [](const auto&) {};
     std::function<void(int lines)> setTextLines = [](int) {};
+
+    // Tells the player's friends of a step in life, and what happens if it was
+    // told. A player who would rather not declines.
+    std::function<void(const std::string& event, std::function<void()> whenShared)> share
+        = [](const auto&, const auto&) {};
+    std::function<void(const std::string& event)> declineShare = [](const auto&) {};
+
+    // Puts another question in the place of the page's own: the offer of an
+    // insurance once the trip is paid.
+    std::function<void(const std::shared_ptr<OwnPage>&)> ask = [](const auto&) {};
 };
 
 // What the pages of one event remember for each other, each under a number: an

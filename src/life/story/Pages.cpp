@@ -4,6 +4,7 @@
 #include "life/GameManager.h"
 #include "life/story/DialogParser.h"
 #include "life/story/GameEventParser.h"
+#include "life/story/OwnPage.h"
 #include "life/story/PageActions.h"
 
 namespace {
@@ -27,6 +28,12 @@ Pages::Pages(std::shared_ptr<const EventViewData> event, PageHost host)
         if (!life.expired())
             move(pages);
     };
+    _host.ask = [this, life = std::weak_ptr<void>(_life)](const std::shared_ptr<OwnPage>& question) {
+        if (life.expired())
+            return;
+        _ownPage = question;
+        pageSignal.dispatch();
+    };
 }
 
 Pages::~Pages() = default;
@@ -35,6 +42,7 @@ void Pages::goTo(int page)
 {
     _currentPage = page;
     _actions = nullptr;
+    _ownPage = nullptr;
     // What a page does in passing may name the next one: it is opened below.
     if (_isPassing)
         return;
@@ -72,7 +80,10 @@ bool Pages::passOver()
             logWarning("Script: a " + page().className + " has no row");
         }
     } else if (type == EventViewData::TYPE_DIALOG) {
-        return false;
+        _ownPage = OwnPage::create(page().className, page().data, _notes, _host);
+        if (_ownPage)
+            return false;
+        logWarning("Script: there is no dialog \"" + page().className + "\"");
     }
     if (_currentPage == current)
         ++_currentPage;

@@ -3,6 +3,7 @@
 #include "life/story/EventViewData.h"
 #include "life/story/PageHost.h"
 
+class OwnPage;
 class PageActions;
 
 // Walks through the pages of an event: on, back, and over the branches that the
@@ -14,7 +15,7 @@ public:
 
     // Begins with the first page that waits for the player.
     void start() { goTo(0); }
-    Signal<> pageSignal; // another page waits, or the event is over
+    Signal<> pageSignal; // another page or question waits, or the event is over
 
     const EventViewData& event() const { return *_event; }
     bool isOver() const { return _isOver; }
@@ -23,6 +24,8 @@ public:
 
     // The answers to a table dialog; none on any other page.
     const std::shared_ptr<PageActions>& actions() const { return _actions; }
+    // The question of a dialog with rules of its own; none on any other page.
+    const std::shared_ptr<OwnPage>& ownPage() const { return _ownPage; }
     const std::shared_ptr<PageNotes>& notes() const { return _notes; }
 
     void next() { move(1); }
@@ -41,6 +44,7 @@ private:
     PageHost _host;
     std::shared_ptr<PageNotes> _notes;
     std::shared_ptr<PageActions> _actions;
+    std::shared_ptr<OwnPage> _ownPage;
     std::shared_ptr<void> _life = std::make_shared<char>();
     int _currentPage = -1;
     bool _isOver = false;

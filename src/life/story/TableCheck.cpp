@@ -7,6 +7,7 @@
 #include "life/story/DialogText.h"
 #include "life/story/GameEventParser.h"
 #include "life/story/NpcId.h"
+#include "life/story/OwnPage.h"
 #include "life/story/PageActions.h"
 #include "life/story/RowRules.h"
 #include "life/story/SystemData.h"
@@ -210,7 +211,7 @@ private:
     void checkDialog(const TableRow& row, const std::string& event, int page)
     {
         if (row[6] == "Excluded") {
-            if (!has(DialogParser::customDialogs(), row[5]))
+            if (!has(OwnPage::names(), row[5]))
                 fault(5, "there is no dialog \"" + row[5] + "\"");
             else if (!DialogText::numTexts(row[5]))
                 fault(5, "\"" + row[5] + "\" has no words in DialogText");
