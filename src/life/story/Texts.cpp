@@ -31,9 +31,9 @@ constexpr int COUNTRY_COSTS[] = {8600, 5400};
 const Pool SPOUSE_COUNTRIES{"Japan", "Korea"};
 
 struct ChatLine {
-    std::string text;
-    std::string alternateText;
+    std::vector<std::string> copies; // the text, the alternate one, and more for what is said often
     std::string checker;
+    int lastCopy = 0;
 };
 
 std::unordered_map<std::string, ChatLine>& lines()
@@ -105,6 +105,16 @@ bool isFirstCopy(const std::string& checker, int index)
     return true;
 }
 
+// What somebody says every year never sounds the same twice running.
+const std::string& chooseCopy(ChatLine& line, int index)
+{
+    const int count = int(line.copies.size());
+    if (count == 2)
+        return line.copies[isFirstCopy(line.checker, index) ? 0 : 1];
+    line.lastCopy = (line.lastCopy + Utils::getRandomInt(1, count - 1)) % count;
+    return line.copies[std::size_t(line.lastCopy)];
+}
+
 void fillOwn(const std::string& id, std::string& text)
 {
     if (id == "kidneyTransplantInfo2") {
@@ -127,8 +137,13 @@ void fillOwn(const std::string& id, std::string& text)
 void Texts::parseLoadedData(const std::string&, const std::string& text)
 {
     lines().clear();
-    for (const TableRow& row : tableRows(text, LineBreaks::REPLACE))
-        lines()[row[0]] = {row[1], row[2], row[3]};
+    ChatLine* line = nullptr;
+    for (const TableRow& row : tableRows(text, LineBreaks::REPLACE)) {
+        if (row[0].empty() && line)
+            line->copies.push_back(row[1]);
+        else
+            line = &(lines()[row[0]] = {{row[1], row[2]}, row[3]});
+    }
 }
 
 bool Texts::has(const std::string& id)
@@ -143,8 +158,7 @@ std::string Texts::chat(const std::string& id, int index, const std::vector<std:
         logWarning("There is no chat line \"" + id + "\"");
         return "ID [" + id + "] could not be found.";
     }
-    const ChatLine& line = found->second;
-    std::string text = isFirstCopy(line.checker, index) ? line.text : line.alternateText;
+    std::string text = chooseCopy(found->second, index);
 
     text = parseSpouseName(parsePlayerName(std::move(text)));
     fill(text, "<BoyOrGirl>", [] { return life().player().isMale() ? "Boy" : "Girl"; });

@@ -55,6 +55,20 @@ TEST_F(Words, whoIsAskedHearsTheirOwnLine)
     EXPECT_EQ(Texts::getChat("kid", -1, 5), "<kidName>, <kidHisOrHer> 5");
 }
 
+TEST_F(Words, whatIsSaidEveryYearChanges)
+{
+    Texts::parseLoadedData("ChatText", "0\n1\nraise\tone\ttwo\trandom\n\tthree\n\tfour\nthanks\tyou\n");
+    std::set<std::string> heard;
+    std::string last;
+    for (int year = 0; year < 100; ++year) {
+        const std::string now = Texts::getChat("raise");
+        EXPECT_NE(now, last);
+        heard.insert(last = now);
+    }
+    EXPECT_EQ(heard, (std::set<std::string>{"one", "two", "three", "four"}));
+    EXPECT_EQ(Texts::getChat("thanks"), "you");
+}
+
 TEST_F(Words, theDialogSpeaksOfTheSamePartyAsTheFriend)
 {
     say("party", "a <randomCelebration>!");
