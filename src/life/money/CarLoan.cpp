@@ -64,8 +64,10 @@ int CarLoan::nextInstallment()
     if (_loanPeriod <= 0)
         return 0;
     const double amount = _loanAmount / _loanPeriod + _interestAmount / _loanPeriod + _centsLeft;
-    const double dollars = std::floor(amount);
-    _centsLeft = amount - dollars;
+    // Odd cents add up to a hair less than the dollar that they are.
+    constexpr double HAIR = 1e-6;
+    const double dollars = std::floor(amount + HAIR);
+    _centsLeft = std::max(0.0, amount - dollars);
     return clampToInt(dollars);
 }
 

@@ -9,7 +9,6 @@
 #include "life/money/Expense.h"
 #include "life/money/Loans.h"
 #include "life/person/LifeCards.h"
-#include "life/person/Player.h"
 #include "life/story/CommonEvents.h"
 #include "life/story/FlowText.h"
 #include "life/story/ShareRewards.h"
@@ -17,9 +16,6 @@
 namespace {
 
 GameManager& life() { return GameManager::instance(); }
-
-// A working spouse pays half of everything.
-int payers() { return life().player().isMarriedAndSpouseWorking() ? 2 : 1; }
 
 }
 

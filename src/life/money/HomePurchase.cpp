@@ -9,7 +9,6 @@
 #include "life/money/Houses.h"
 #include "life/money/Loans.h"
 #include "life/person/LifeCards.h"
-#include "life/person/Player.h"
 #include "life/story/FlowText.h"
 #include "life/story/ShareRewards.h"
 
@@ -20,8 +19,6 @@ constexpr double INDICATIVE_RATE = 0.035;
 
 GameManager& life() { return GameManager::instance(); }
 
-// A working spouse pays half of everything.
-int payers() { return life().player().isMarriedAndSpouseWorking() ? 2 : 1; }
 int playersPart(int amount) { return clampToInt(std::ceil(double(amount) / payers())); }
 
 int percentOf(int percent, int amount) { return wholeDollars(percent / 100.0 * amount); }

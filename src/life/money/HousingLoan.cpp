@@ -9,6 +9,7 @@
 #include "life/money/Houses.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/Loans.h"
+#include "life/money/Prices.h"
 #include "life/money/RecurringExpense.h"
 #include "life/person/Player.h"
 #include "life/save/Variables.h"
@@ -85,11 +86,10 @@ void HousingLoan::endOfMonth()
 
     // A working spouse pays half of the CPF part from their own account. Their
     // half of the cash comes in separately.
-    const bool isShared = life().player().isMarriedAndSpouseWorking();
-    const int fromCpf = takeDollars(isShared ? dueFromCpf / 2 : dueFromCpf, _cpfCentsLeft);
+    const int fromCpf = takeDollars(dueFromCpf / payers(), _cpfCentsLeft);
     const int shortfall = life().account().useCpfOa(fromCpf);
     if (House* house = life().houses().getHouse(_houseIndex))
-        house->useCpf((fromCpf - shortfall) * (isShared ? 2 : 1));
+        house->useCpf((fromCpf - shortfall) * payers());
     int inCash = takeDollars(due - dueFromCpf, _cashCentsLeft) + shortfall;
 
     _currentPrincipal -= due - _currentPrincipal * _interestRate / 12;

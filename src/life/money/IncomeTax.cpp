@@ -106,9 +106,9 @@ void IncomeTax::update(int year)
     clearRecords(year - 2);
     _lastUpdated = life().gameTimeline().currentDate();
 
-    for (const int type : _newReliefsType)
+    for (const int type : _newReliefs)
         life().gameTimeline().addNextEvent(CommonEvents::ID_INCOME_TAX_RELIEF, false, type);
-    _newReliefsType.clear();
+    _newReliefs.clear();
 }
 
 IncomeTaxItem IncomeTax::getItem(const std::string& line, int year)
@@ -184,7 +184,7 @@ void IncomeTax::noticeRelief(const std::string& line, int amount)
         if (line != relief || amount <= 0 || isShown)
             return;
         isShown = true;
-        _newReliefsType.insert(type == TYPE_DONATION ? _newReliefsType.end() : _newReliefsType.begin(), type);
+        _newReliefs.insert(type == TYPE_DONATION ? _newReliefs.end() : _newReliefs.begin(), type);
     };
     notice(RELIEF_DONATION, _isDonationReliefShown, TYPE_DONATION);
     notice(RELIEF_SPOUSE_RELIEF, _isSpouseReliefShown, TYPE_SPOUSE);
@@ -212,11 +212,11 @@ int IncomeTax::getTotalDonations(int year)
 int IncomeTax::getTotalReliefs(int)
 {
     if (!isUpToDate()) {
-        _totalTotalReliefs = 0;
+        _totalReliefs = 0;
         for (const char* line : RELIEFS)
-            _totalTotalReliefs += cached(line);
+            _totalReliefs += cached(line);
     }
-    return _totalTotalReliefs;
+    return _totalReliefs;
 }
 
 int IncomeTax::getTotalChargeable(int year)

@@ -74,10 +74,10 @@ private:
     // What was last worked out; not kept in a save.
     int _totalIncome = 0;
     int _totalDonations = 0;
-    int _totalTotalReliefs = 0;
+    int _totalReliefs = 0;
     int _totalChargeable = 0;
     int _taxPayable = 0;
     std::map<std::string, int> _cacheValues;
-    std::vector<int> _newReliefsType;
+    std::vector<int> _newReliefs;
     Date _lastUpdated;
 };

@@ -2,8 +2,14 @@
 
 #include "life/GameManager.h"
 #include "life/money/Inflation.h"
+#include "life/person/Player.h"
 
 int priceIn(Prices prices, int baseAmount)
 {
     return prices == Prices::TODAY ? GameManager::instance().inflation().getInflatedAmount(baseAmount) : baseAmount;
+}
+
+int payers()
+{
+    return GameManager::instance().player().isMarriedAndSpouseWorking() ? 2 : 1;
 }

@@ -5,3 +5,6 @@
 enum class Prices { TODAY, BASE_YEAR };
 
 int priceIn(Prices prices, int baseAmount);
+
+// Among how many a home and a car are split: a working spouse pays half.
+int payers();

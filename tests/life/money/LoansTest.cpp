@@ -78,6 +78,13 @@ TEST_F(LoansTest, theCarLoanCostsItsFlatInterestToTheDollar)
     EXPECT_EQ(monthlyRow(RecurringExpense::ID_CAR_LOAN_INSTALLMENT), -1);
     EXPECT_EQ(datesOf(CommonEvents::ID_COMPLETE_CAR_LOAN).size(), 1u);
     EXPECT_EQ(car.getOutstandingCarLoan(), 0);
+
+    // So do installments whose cents never come out even.
+    const int before = account.cashSavings();
+    loans.addCarLoan(car.index(), 50000, 60);
+    for (int month = 0; month < 60; ++month)
+        loans.endOfMonth();
+    EXPECT_EQ(before - account.cashSavings(), 56250);
 }
 
 struct HousingCase {
