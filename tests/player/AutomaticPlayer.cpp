@@ -15,8 +15,10 @@
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
 #include "life/story/Acts.h"
+#include "life/story/CommonEvents.h"
 #include "life/story/MiscEvents.h"
 #include "life/story/NpcId.h"
+#include "life/story/OwnPage.h"
 #include "life/story/PageActions.h"
 #include "life/story/Pages.h"
 
@@ -41,42 +43,47 @@ std::string dollars(int amount)
 
 }
 
-AutomaticPlayer::AutomaticPlayer(const Birth& birth, std::ostream* diary)
-    : _character(Character::create(birth.character, birth.seed))
+AutomaticPlayer::AutomaticPlayer(const std::string& character, std::uint64_t seed, std::ostream* diary)
+    : _seed(seed)
+    , _character(Character::create(character, seed))
     , _diary(diary)
     , _sceneBefore(Outside::instance().playScene)
     , _flows(*_character, _diary, [this](const std::string& id, int data) { playWithin(id, data); })
     , _plans(*_character, _diary)
 {
-    Random::seedAll(birth.seed);
-    game().setMode(GameManager::MODE_SIMULATOR);
-    game().setIsTutorial(true);
-    game().reset();
-    Player& player = game().player();
-    player.setRace(birth.race);
-    player.setGender(birth.gender);
-    player.setName(player.getDefaultName());
-    player.setBirthday({game().GAME_START_YEAR() - player.age(), int(birth.seed % 12), 1 + int(birth.seed % 28)});
-
-    game().gameTimeline().newEventSignal.add(
+    GameTimeline& calendar = game().gameTimeline();
+    calendar.newEventSignal.add(
         this, [this](const std::string& id, bool isRandom, int data) { _next = {id, isRandom, data}; });
-    game().gameTimeline().episodeEndedSignal.add(this, [this] { _isEpisodeOver = true; });
-    game().gameTimeline().endGameSignal.add(this, [this] { _isActOver = true; });
+    calendar.episodeEndedSignal.add(this, [this] { _isEpisodeOver = true; });
+    calendar.endGameSignal.add(this, [this] { _isActOver = true; });
     game().account().bankruptSignal.add(this, [this] { _isBankrupt = true; });
     game().thoughts().clickedThoughtSignal.add(this, [this](const std::string& id, bool isDefault, int data) {
         visit(_story.beginThought(id, isDefault, data));
     });
     _story.eventSignal.add(this, [this](const std::string& id) { play(id, false, 0); });
     Outside::instance().playScene = [this](const Outside::Scene& scene) { playScene(scene); };
-
-    game().init();
-    _diary.chapter(game().gameTimeline().getChapterTagline());
-    play(Story::openingEvent(), false, 0);
 }
 
 AutomaticPlayer::~AutomaticPlayer()
 {
     Outside::instance().playScene = _sceneBefore;
+}
+
+void AutomaticPlayer::beginLife(int gender, int race)
+{
+    Random::seedAll(_seed);
+    game().setMode(GameManager::MODE_SIMULATOR);
+    game().setIsTutorial(true);
+    game().reset();
+    Player& player = game().player();
+    player.setRace(race);
+    player.setGender(gender);
+    player.setName(player.getDefaultName());
+    player.setBirthday({game().GAME_START_YEAR() - player.age(), int(_seed % 12), 1 + int(_seed % 28)});
+
+    game().init();
+    _diary.chapter(game().gameTimeline().getChapterTagline());
+    play(Story::openingEvent(), false, 0);
 }
 
 void AutomaticPlayer::liveADay()
@@ -90,7 +97,9 @@ void AutomaticPlayer::liveADay()
         endFirstAct();
     if (std::exchange(_isEpisodeOver, false) && !isOver())
         endEpisode();
-    if (!isOver()) {
+    const auto& schedule = game().gameTimeline().schedule();
+    const bool isQuiet = schedule.empty() || schedule.front().date() > game().gameTimeline().currentDate();
+    if (isQuiet && !isOver()) {
         followThoughts();
         followPlans();
     }
@@ -112,6 +121,9 @@ void AutomaticPlayer::play(const std::string& eventId, bool isRandom, int data)
     visit(_story.beginEvent(eventId, isRandom, data));
     if (isRandom)
         _ideas = game().thoughts().turnsLeft();
+    // Until the first job asks its own questions.
+    if (eventId == CommonEvents::ID_SET_JOB && !game().career().isWorking())
+        game().career().setJob(Occupation::ENGINEER, 1, 3500);
     whenEventEnded(eventId);
 }
 
@@ -179,22 +191,11 @@ void AutomaticPlayer::answer(Pages& pages)
     if (timesAsked > 3) {
         _faults.insert("no way out: " + _story.currentEventId() + ", page " + std::to_string(place));
         pages.next();
+    } else if (const auto own = pages.ownPage()) {
+        answer(*own, timesAsked > 0);
     } else if (const auto table = pages.actions()) {
         answer(*table, timesAsked > 0);
-    } else {
-        passOver(page);
-        pages.next();
     }
-}
-
-// A question that nobody here can answer yet; life must go on all the same.
-void AutomaticPlayer::passOver(const EventPage& page)
-{
-    _faults.insert("nobody to answer: " + page.className);
-    if (page.className == "SetJobDialog")
-        game().career().setJob(Occupation::ENGINEER, 1, 3500);
-    if (page.className == "BirthdayDialog")
-        game().player().onBirthday();
 }
 
 void AutomaticPlayer::answer(PageActions& page, bool declines)
@@ -212,6 +213,8 @@ void AutomaticPlayer::answer(PageActions& page, bool declines)
         const bool isYes = !declines && _character->accepts(page.cost());
         isYes ? page.yes() : page.no();
         _diary.answer(isYes ? "Yes" : "No", before);
+    } else if (declines && row.showBackButton()) {
+        page.back();
     } else if (row.type().starts_with("Scrubber")) {
         const int amount = declines ? row.min() : _character->amount(row.min(), row.max(), row.step());
         page.choose(amount);
@@ -222,6 +225,71 @@ void AutomaticPlayer::answer(PageActions& page, bool declines)
         if (money() != before)
             _diary.answer("OK", before);
     }
+}
+
+void AutomaticPlayer::answer(OwnPage& page, bool declines)
+{
+    page.open();
+    _diary.ask(page.text());
+    const int before = money();
+    if (declines && page.hasBackButton())
+        return page.back();
+    const auto pick = [&] {
+        std::vector<int> open;
+        for (int i = 0; i < int(page.choices().size()); ++i) {
+            if (page.choices()[std::size_t(i)].isOpen)
+                open.push_back(i + 1);
+        }
+        if (open.empty())
+            return 1;
+        return declines ? open.back() : open[std::size_t(_character->pick(int(open.size())) - 1)];
+    };
+    const auto label = [&](int choice) {
+        return choice <= int(page.choices().size()) ? page.choices()[std::size_t(choice - 1)].label : std::string{};
+    };
+    std::string answer;
+    switch (page.answer()) {
+    case OwnPage::OK:
+        page.ok();
+        answer = money() == before ? "" : "OK";
+        break;
+    case OwnPage::YES_NO: {
+        const bool isYes = !declines && _character->accepts(page.cost());
+        isYes ? page.yes() : page.no();
+        answer = isYes ? "Yes" : "No";
+        break;
+    }
+    case OwnPage::CHOICE: {
+        const int choice = pick();
+        answer = label(choice);
+        page.onChoice(choice);
+        break;
+    }
+    case OwnPage::LIST: {
+        const int choice = pick();
+        answer = label(choice);
+        page.choose(choice);
+        page.ok();
+        break;
+    }
+    case OwnPage::AMOUNT: {
+        const Budget budget = page.budget();
+        const int amount = declines ? budget.lowest : _character->amount(budget.lowest, budget.highest, budget.step);
+        page.choose(amount);
+        answer = dollars(amount);
+        page.ok();
+        break;
+    }
+    case OwnPage::WORD: {
+        static const std::vector<std::string> NAMES{"Hui Min", "Adam", "Priya", "Daniel", "Nurul", "Kai", "Clara"};
+        answer = NAMES[std::size_t(_character->pick(int(NAMES.size())) - 1)];
+        page.write(answer);
+        page.ok();
+        break;
+    }
+    }
+    if (!answer.empty())
+        _diary.answer(answer, before);
 }
 
 std::string AutomaticPlayer::speaker(const EventPage& page, const EventViewData& event) const

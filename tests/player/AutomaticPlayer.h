@@ -12,6 +12,7 @@
 #include <optional>
 #include <set>
 
+class OwnPage;
 class PageActions;
 class Pages;
 struct PageHost;
@@ -20,15 +21,11 @@ struct PageHost;
 // somebody of simple character.
 class AutomaticPlayer : public Listener {
 public:
-    struct Birth {
-        std::uint64_t seed = 1;
-        std::string character = "saver";
-        int gender = 0;
-        int race = 0;
-    };
-    explicit AutomaticPlayer(const Birth& birth, std::ostream* diary = nullptr);
+    AutomaticPlayer(const std::string& character, std::uint64_t seed, std::ostream* diary = nullptr);
     ~AutomaticPlayer();
 
+    // Is born anew; without it, the life that is there goes on.
+    void beginLife(int gender, int race);
     void liveADay();
     void live(int years = 100); // or to the end
     bool isOver() const { return _isBankrupt || _isToldToTheEnd; }
@@ -58,7 +55,7 @@ private:
     PageHost host();
     void answer(Pages& pages);
     void answer(PageActions& page, bool declines);
-    void passOver(const EventPage& page);
+    void answer(OwnPage& page, bool declines);
     std::string speaker(const EventPage& page, const EventViewData& event) const;
 
     struct Event {
@@ -67,7 +64,8 @@ private:
         int data;
     };
 
-    std::unique_ptr<Character> _character;
+    const std::uint64_t _seed;
+    const std::unique_ptr<Character> _character;
     Diary _diary;
     std::function<void(const Outside::Scene&)> _sceneBefore;
     Flows _flows;

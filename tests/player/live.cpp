@@ -30,24 +30,25 @@ int explain()
 
 int main(int count, char** words)
 {
-    AutomaticPlayer::Birth birth;
-    int years = 100;
+    std::uint64_t seed = 1;
+    std::string character = "saver";
+    int gender = 0, race = 0, years = 100;
     for (int i = 1; i + 1 < count; i += 2) {
         const std::string option = words[i], value = words[i + 1];
         if (option == "--seed")
-            birth.seed = std::strtoull(value.c_str(), nullptr, 10);
+            seed = std::strtoull(value.c_str(), nullptr, 10);
         else if (option == "--character")
-            birth.character = value;
+            character = value;
         else if (option == "--sex")
-            birth.gender = placeOf(value, SEXES);
+            gender = placeOf(value, SEXES);
         else if (option == "--race")
-            birth.race = placeOf(value, RACES);
+            race = placeOf(value, RACES);
         else if (option == "--years")
             years = std::atoi(value.c_str());
         else
             return explain();
     }
-    if (count % 2 == 0 || birth.gender < 0 || birth.race < 0 || placeOf(birth.character, Character::names()) < 0)
+    if (count % 2 == 0 || gender < 0 || race < 0 || placeOf(character, Character::names()) < 0)
         return explain();
 
     Outside::instance().readTable = [](const std::string& table) {
@@ -55,7 +56,8 @@ int main(int count, char** words)
         return (std::ostringstream{} << file.rdbuf()).str();
     };
     SystemData::init();
-    AutomaticPlayer player{birth, &std::cout};
+    AutomaticPlayer player{character, seed, &std::cout};
+    player.beginLife(gender, race);
     player.live(years);
     for (const std::string& fault : player.faults())
         std::cerr << fault << '\n';
