@@ -2,6 +2,7 @@
 
 #include "life/story/CommonEvents.h"
 #include "life/story/Pages.h"
+#include "life/story/Vacation.h"
 
 #include <fstream>
 #include <map>
@@ -20,6 +21,8 @@ void playUnseen(const Outside::Scene& scene)
 {
     for (const std::string& event : scene.events())
         Pages::playThrough(event, scene.data);
+    if (const auto illness = scene.vacation ? scene.vacation->fallSick() : nullptr)
+        Pages::playThrough(illness);
     if (scene.whenBlack)
         scene.whenBlack();
     if (scene.whenClosed)

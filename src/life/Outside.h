@@ -1,7 +1,10 @@
 #pragma once
 #include <functional>
+#include <memory>
 #include <string>
 #include <vector>
+
+struct Vacation;
 
 // What a life asks of the world around it: the screen, the loudspeaker, the
 // statistics. Until the app fills them in, all answer harmlessly, so that a
@@ -39,6 +42,7 @@ struct Outside {
         bool isNpcSad = false;
         bool isAvatarSad = false;
         bool mutesMusic = false;
+        std::shared_ptr<Vacation> vacation; // of a trip abroad, which may end in a hospital
         std::function<void()> whenBlack;
         std::function<void()> whenClosed;
 

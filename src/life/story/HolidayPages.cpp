@@ -1,12 +1,228 @@
+#include "base/Money.h"
+#include "base/Text.h"
+#include "base/Utils.h"
+#include "life/GameManager.h"
+#include "life/Outside.h"
+#include "life/clock/ChallengeData.h"
+#include "life/clock/GameTimeline.h"
+#include "life/money/Inflation.h"
+#include "life/money/TravelInsurance.h"
+#include "life/person/Attributes.h"
+#include "life/person/Thoughts.h"
+#include "life/story/BackgroundId.h"
+#include "life/story/DialogText.h"
+#include "life/story/ExpenseTitle.h"
+#include "life/story/MiscText.h"
 #include "life/story/OwnPages.h"
+#include "life/story/Texts.h"
+#include "life/story/Vacation.h"
+
+namespace {
+
+GameManager& life()
+{
+    return GameManager::instance();
+}
+
+Date today()
+{
+    return life().gameTimeline().currentDate();
+}
+
+// What all trips have in common once they are paid: the offer of an insurance,
+// the beach, and coming home.
+class Trip : public OwnPage {
+public:
+    using OwnPage::OwnPage;
+
+protected:
+    virtual void comeHome() = 0;
+
+    void offerInsurance(Vacation vacation)
+    {
+        const int premium = TravelInsurance::getPremiumCost(vacation.tier);
+        life().challenges().travelled(today());
+        ask("TravelInsuranceDialog", "Do you want to buy\nTravel Insurance for $" + std::to_string(premium) + "?",
+            [this, vacation, premium]() mutable {
+                pay({today(), ExpenseTitle::getTitle(ExpenseTitle::TRAVEL_INSURANCE), premium},
+                    [this, vacation]() mutable {
+                        vacation.isInsured = true;
+                        depart(vacation);
+                    });
+            },
+            [this, vacation] { depart(vacation); });
+    }
+
+    void depart(const Vacation& vacation)
+    {
+        Outside::Scene scene;
+        scene.name = "VacationCutScene";
+        scene.background = BackgroundId::ID_BEACH;
+        scene.npc = vacation.companion;
+        scene.vacation = std::make_shared<Vacation>(vacation);
+        scene.whenBlack = [this, self = shared_from_this()] { comeHome(); };
+        Outside::instance().playScene(scene);
+    }
+
+    static void relax(int points) { life().attributes().addPoint(Attributes::STRESS, -points); }
+};
+
+struct TripPrices {
+    Budget budget; // of 2013
+    std::vector<std::string> destinations[3];
+    const char* expenseTitle;
+};
+
+const TripPrices& pricesOf(const std::string& page)
+{
+    static const std::map<std::string, TripPrices> PRICES{
+        {"SetGradTripAmountDialog",
+            {{400, 1000, 2000, 5000, 50, 1200},
+                {{"Bali", "Bangkok", "Cambodia"}, {"Japan", "Taiwan", "Hong Kong"}, {"Europe"}},
+                ExpenseTitle::GRAD_TRIP}},
+        {"HolidayAmountDialog",
+            {{500, 1500, 3000, 5000, 50, 1000},
+                {{"Bangkok", "Phuket", "Vietnam"}, {"Taiwan", "Beijing", "Japan"}, {"Nepal", "Europe", "California"}},
+                ExpenseTitle::HOLIDAY}},
+        {"FamilyHolidayAmountDialog",
+            {{1000, 3000, 6000, 10000, 100, 3000},
+                {{"Hong Kong", "Taiwan", "Bali"}, {"Sydney", "New Zealand", "Japan", "Korea"},
+                    {"Nepal", "Europe", "Las Vegas"}},
+                ExpenseTitle::FAMILY_HOLIDAY}},
+    };
+    return PRICES.at(page);
+}
+
+// The more it costs, the farther it goes and the better one comes home.
+class PlannedTrip : public Trip {
+public:
+    using Trip::Trip;
+    std::string band() const override { return _destinations[std::size_t(tier())]; }
+    std::string effect() const override { return "Reduce stress by " + std::to_string(relief()); }
+
+private:
+    static constexpr int TIER = 2; // noted beside the amount and its band
+
+    void prepare() override
+    {
+        _hasBackButton = true;
+        say();
+        for (const auto& places : pricesOf(name()).destinations)
+            _destinations.push_back(places[std::size_t(Utils::getRandomInt(0, int(places.size()) - 1))]);
+        setBudget(pricesOf(name()).budget.inToday());
+    }
+
+    int tier() const { return chosen() <= budget().plainUpTo ? 0 : chosen() <= budget().decentUpTo ? 1 : 2; }
+    int relief() const
+    {
+        constexpr int MAX_DESTRESS = 10;
+        return wholeDollars(double(chosen()) / budget().highest * MAX_DESTRESS);
+    }
+
+    void onChosen() override
+    {
+        _notes->set(PageNotes::CATEGORY, band());
+        _notes->set(TIER, tier());
+    }
+
+    bool isGradTrip() const { return name() == "SetGradTripAmountDialog"; }
+
+    void onOk() override
+    {
+        const std::string title = ExpenseTitle::getTitle(pricesOf(name()).expenseTitle, band());
+        pay({today(), title, chosen(), Expense::CATEGORY_TRAVEL}, [this] {
+            Vacation vacation;
+            vacation.tier = tier();
+            vacation.isCarefree = isGradTrip();
+            if (isGradTrip()) {
+                vacation.companion = NpcId::ID_FRIEND_MICHELLE;
+                depart(vacation);
+            } else {
+                vacation.companion = name() == "FamilyHolidayAmountDialog" ? int(NpcId::ID_PARTNER) : type();
+                offerInsurance(vacation);
+            }
+        });
+    }
+
+    void comeHome() override
+    {
+        relax(relief());
+        if (!isGradTrip())
+            life().thoughts().setTurnsLeft(life().thoughts().turnsLeft() - 1);
+        move(1);
+    }
+
+    std::vector<std::string> _destinations;
+};
+
+class TripForTwo : public Trip {
+public:
+    using Trip::Trip;
+
+private:
+    void prepare() override
+    {
+        _cost = life().inflation().getInflatedAmount(4000);
+        say();
+        _text = replaceAll(_text, DialogText::COUNTRY, Texts::getCurrentSpouseCountry());
+    }
+
+    void onOk() override
+    {
+        const std::string title = ExpenseTitle::getTitle(ExpenseTitle::SPOUSE_HOLIDAY);
+        pay({today(), title, cost(), Expense::CATEGORY_TRAVEL}, [this] {
+            Vacation vacation;
+            vacation.companion = NpcId::ID_PARTNER;
+            vacation.tier = 1;
+            vacation.isWithKids = false;
+            offerInsurance(vacation);
+        });
+    }
+    void onBack() override { move(1); }
+
+    void comeHome() override
+    {
+        relax(2);
+        endEvent();
+    }
+};
+
+// In a hospital abroad. The type tells whether the traveller is insured.
+class SickAbroad : public OwnPage {
+public:
+    using OwnPage::OwnPage;
+    bool canDecline() const override { return false; }
+
+private:
+    enum { CLAIM = 1, PAY };
+
+    void prepare() override
+    {
+        const bool isInsured = type() == 1;
+        _choices = {{MiscText::getText(MiscText::CLAIM_INSURANCE), isInsured},
+            {MiscText::getText(MiscText::PAY_NOW), !isInsured}};
+        _cost = TravelInsurance::treatmentCost();
+        _text = MiscText::getText(MiscText::POPUP_TRAVEL_FALL_SICK, Utils::getNumberWithCommas(cost()));
+    }
+
+    void onPicked(int choice) override
+    {
+        if (choice == CLAIM)
+            return move(1);
+        const std::string title = ExpenseTitle::getTitle(ExpenseTitle::OVERSEAS_MEDICAL_TREATMENT);
+        pay({today(), title, cost(), Expense::CATEGORY_MEDICAL}, [this] { endEvent(); });
+    }
+};
+
+}
 
 OwnPageMakers holidayPages()
 {
     return {
-        {"FamilyHolidayAmountDialog", {OwnPage::OK, makeOwnPage<OwnPage>}},
-        {"HolidayAmountDialog", {OwnPage::OK, makeOwnPage<OwnPage>}},
-        {"SetGradTripAmountDialog", {OwnPage::OK, makeOwnPage<OwnPage>}},
-        {"SpouseHolidayDialog", {OwnPage::OK, makeOwnPage<OwnPage>}},
-        {"TravelFallSickDialog", {OwnPage::OK, makeOwnPage<OwnPage>}},
+        {"FamilyHolidayAmountDialog", {OwnPage::AMOUNT, makeOwnPage<PlannedTrip>}},
+        {"HolidayAmountDialog", {OwnPage::AMOUNT, makeOwnPage<PlannedTrip>}},
+        {"SetGradTripAmountDialog", {OwnPage::AMOUNT, makeOwnPage<PlannedTrip>}},
+        {"SpouseHolidayDialog", {OwnPage::YES_NO, makeOwnPage<TripForTwo>}},
+        {"TravelFallSickDialog", {OwnPage::CHOICE, makeOwnPage<SickAbroad>}},
     };
 }

@@ -1,5 +1,7 @@
 #include "life/story/OwnPage.h"
 
+#include "base/Text.h"
+#include "base/Utils.h"
 #include "life/story/DialogText.h"
 #include "life/story/OwnPages.h"
 #include "life/story/PageActions.h"
@@ -19,6 +21,24 @@ const OwnPageMakers& makers()
     }();
     return MAKERS;
 }
+
+// What a page asks in between.
+class Question : public OwnPage {
+public:
+    Question(Setup setup, std::string text, std::function<void()> whenYes, std::function<void()> whenNo)
+        : OwnPage(std::move(setup)), _whenYes(std::move(whenYes)), _whenNo(std::move(whenNo))
+    {
+        _text = std::move(text);
+    }
+
+private:
+    void prepare() override {}
+    void onOk() override { _whenYes(); }
+    void onBack() override { _whenNo(); }
+
+    const std::function<void()> _whenYes;
+    const std::function<void()> _whenNo;
+};
 
 }
 
@@ -118,6 +138,28 @@ void OwnPage::endEvent()
 {
     constexpr int FAR = 99;
     move(FAR);
+}
+
+void OwnPage::ask(const std::string& name, const std::string& text, std::function<void()> whenYes,
+    std::function<void()> whenNo)
+{
+    // This page waits behind the question.
+    const auto keeping = [self = shared_from_this()](std::function<void()> answer) {
+        return [self, answer = std::move(answer)] { answer(); };
+    };
+    _host.ask(std::make_shared<Question>(Setup{name, _type, _notes, _host, YES_NO}, parseText(text),
+        keeping(std::move(whenYes)), keeping(std::move(whenNo))));
+}
+
+std::optional<std::string> OwnPage::properName(const std::string& what) const
+{
+    constexpr int SHORTEST = 3;
+    const std::string name = trim(_word);
+    const auto isLetterStart = [](char byte) { return (byte & 0xC0) != 0x80; }; // in UTF-8
+    if (std::count_if(name.begin(), name.end(), isLetterStart) >= SHORTEST)
+        return Utils::capitalizeFirstLetters(name);
+    _host.warn(what + " must contain at least 3 characters.");
+    return {};
 }
 
 bool OwnPage::canDecline() const

@@ -3,6 +3,7 @@
 #include "life/story/PageHost.h"
 
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -87,6 +88,12 @@ protected:
     std::string parseText(std::string text) const;
     void move(int pages) { _host.move(pages); }
     void endEvent();
+    // Puts a question of its own in between; askAgain() returns to this page.
+    void ask(const std::string& name, const std::string& text, std::function<void()> whenYes,
+        std::function<void()> whenNo);
+    void askAgain() { _host.ask(shared_from_this()); }
+    // The written name, tidied; none when it is too short for one.
+    std::optional<std::string> properName(const std::string& what) const;
     void pay(Expense expense, std::function<void()> whenPaid, bool isCardAllowed = true);
     // Starts with what the player chose before, which is noted in the slot.
     void setBudget(const Budget& budget, int slot = PageNotes::COST);

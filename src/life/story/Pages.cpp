@@ -12,6 +12,27 @@ namespace {
 // More than any event takes, however often the player goes back.
 constexpr int MOST_PAGES = 1000;
 
+// Takes the answer that costs least; whoever was sent back here takes another.
+void answerUnseen(OwnPage& page, int visits)
+{
+    page.open();
+    if (page.answer() == OwnPage::CHOICE) {
+        const int choices = int(page.choices().size());
+        const int choice = choices - visits % choices;
+        return page.onChoice(page.choices()[std::size_t(choice - 1)].isOpen ? choice : choices + 1 - choice);
+    }
+    if (page.answer() == OwnPage::LIST)
+        page.choose(1);
+    else if (page.answer() == OwnPage::AMOUNT)
+        page.choose(page.budget().lowest);
+    else if (page.answer() == OwnPage::WORD && page.word().empty())
+        page.write("Anything");
+    if (page.answer() == OwnPage::YES_NO && visits == 0)
+        page.no();
+    else
+        page.ok();
+}
+
 bool isTableDialog(const EventPage& page)
 {
     const std::vector<std::string>& classes = DialogParser::tableDialogs();
@@ -92,13 +113,18 @@ bool Pages::passOver()
 
 void Pages::playThrough(const std::string& eventId, int data)
 {
-    std::shared_ptr<const EventViewData> event = GameEventParser::getEventDetails(eventId, data);
-    if (!event)
-        return;
+    if (std::shared_ptr<const EventViewData> event = GameEventParser::getEventDetails(eventId, data))
+        playThrough(event);
+}
+
+void Pages::playThrough(const std::shared_ptr<const EventViewData>& event)
+{
     Pages pages{event, {}};
     pages.start();
+    std::map<std::string, int> visits;
     for (int answers = 0; !pages.isOver() && answers < MOST_PAGES; ++answers) {
         const int page = pages.currentPage();
+        const auto ownPage = pages.ownPage();
         if (const auto actions = pages.actions()) {
             const std::string& table = actions->row()->type();
             actions->open();
@@ -111,8 +137,10 @@ void Pages::playThrough(const std::string& eventId, int data)
                     actions->choose(actions->row()->min());
                 actions->ok();
             }
+        } else if (ownPage) {
+            answerUnseen(*ownPage, visits[ownPage->name()]++);
         }
-        if (pages.currentPage() == page)
+        if (pages.currentPage() == page && pages.ownPage() == ownPage)
             pages.next();
     }
 }

@@ -36,6 +36,7 @@ public:
     // Lives through an event that nobody watches: every question gets the
     // answer that costs least.
     static void playThrough(const std::string& eventId, int data = 0);
+    static void playThrough(const std::shared_ptr<const EventViewData>& event);
 
 private:
     bool passOver();

@@ -1,11 +1,122 @@
+#include "base/Money.h"
+#include "life/GameManager.h"
+#include "life/clock/GameTimeline.h"
+#include "life/money/Account.h"
+#include "life/money/Cpf.h"
+#include "life/money/IncomeTax.h"
+#include "life/money/Inflation.h"
+#include "life/person/Career.h"
+#include "life/person/Player.h"
+#include "life/story/ExpenseTitle.h"
 #include "life/story/OwnPages.h"
+
+namespace {
+
+GameManager& life()
+{
+    return GameManager::instance();
+}
+
+Date today()
+{
+    return life().gameTimeline().currentDate();
+}
+
+class TaxRelief : public OwnPage {
+public:
+    using OwnPage::OwnPage;
+
+private:
+    void prepare() override
+    {
+        _cost = life().incomeTax().getReliefAmount(type());
+        say(type());
+    }
+};
+
+// Last year's tax, at once or, for those who can't, over twelve months.
+class TaxBill : public OwnPage {
+public:
+    using OwnPage::OwnPage;
+
+private:
+    static int tax() { return life().incomeTax().getTaxPayable(today().year() - 1); }
+    static int installment() { return wholeDollars(std::ceil(tax() / 12.0)); }
+    static bool isAffordable() { return life().account().cashSavings() >= tax(); }
+
+    void prepare() override
+    {
+        _cost = isAffordable() ? tax() : installment();
+        say(isAffordable() ? 0 : 1);
+    }
+
+    void onOk() override
+    {
+        if (isAffordable())
+            life().account().addExpense({today(), ExpenseTitle::getTitle(ExpenseTitle::INCOME_TAX), tax()});
+        else
+            life().incomeTax().setInstallmentAmount(installment());
+        move(1);
+    }
+};
+
+class RegularSavings : public OwnPage {
+public:
+    using OwnPage::OwnPage;
+
+private:
+    void prepare() override
+    {
+        constexpr int STEP = 50, USUAL = 300;
+        const bool isOpenedFromWallet = type() > 0;
+        _hasBackButton = true;
+        say();
+        const int pay = Cpf::getSalaryAfterCpf(life().career().salary(), life().player().age());
+        const int current = life().account().regularSavings();
+        setBudget({0, pay, pay, pay, STEP, current ? current : USUAL});
+        if (!isOpenedFromWallet)
+            _host.showAdvice("First Paycheque");
+    }
+
+    void onOk() override
+    {
+        life().account().setRegularSavings(chosen());
+        move(1);
+    }
+};
+
+class Donation : public OwnPage {
+public:
+    using OwnPage::OwnPage;
+
+private:
+    void prepare() override
+    {
+        const int most = life().inflation().getInflatedAmount(100);
+        say();
+        setBudget({0, most, most, most, 1, life().inflation().getInflatedAmount(10)});
+    }
+
+    void onOk() override
+    {
+        if (chosen() == 0)
+            return move(3);
+        const int amount = chosen();
+        pay({today(), ExpenseTitle::getTitle(ExpenseTitle::DONATION), amount}, [this, amount] {
+            life().incomeTax().addRecord({today(), IncomeTax::DONATION_CHARITY, amount});
+            move(1);
+        });
+    }
+};
+
+}
 
 OwnPageMakers savingsPages()
 {
     return {
-        {"DonationDialog", {OwnPage::OK, makeOwnPage<OwnPage>}},
-        {"IncomeTaxAutoPaymentDialog", {OwnPage::OK, makeOwnPage<OwnPage>}},
-        {"IncomeTaxReliefDialog", {OwnPage::OK, makeOwnPage<OwnPage>}},
-        {"SetRegularSavingsAmountDialog", {OwnPage::OK, makeOwnPage<OwnPage>}},
+        {"DonationDialog", {OwnPage::AMOUNT, makeOwnPage<Donation>}},
+        {"IncomeTaxAutoPaymentDialog", {OwnPage::OK, makeOwnPage<TaxBill>}},
+        {"IncomeTaxReliefDialog", {OwnPage::OK, makeOwnPage<TaxRelief>}},
+        {"SetRegularSavingsAmountDialog", {OwnPage::AMOUNT, makeOwnPage<RegularSavings>}},
     };
 }
