@@ -1,5 +1,7 @@
 #include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
+#include "life/money/CardApplication.h"
+#include "life/money/CardBill.h"
 #include "life/money/CreditCards.h"
 #include "life/money/Expense.h"
 #include "life/person/Career.h"
@@ -134,4 +136,42 @@ TEST_F(Cards, theFeeIsWaivedOnceAndWhenAskedInTime)
     EXPECT_FALSE(cards.hasCreditCard());
     cards.apply(CreditCard::ID_DAYLINE);
     EXPECT_EQ(dayline.outstanding(), 38);
+}
+
+TEST_F(Cards, onlyTheFirstCardComesWithALesson)
+{
+    std::vector<std::string> heard;
+    const Listener player;
+    cards.warningSignal.add(&player, [&](const std::string& warning) { heard.push_back(warning); });
+    cards.tutorialSignal.add(&player, [&] { heard.push_back("lesson"); });
+
+    life.career().hackSalary(2499);
+    EXPECT_FALSE(CardApplication{CreditCard::ID_DAYLINE}.apply());
+    life.career().hackSalary(2500);
+    for (const int id : {CreditCard::ID_DAYLINE, CreditCard::ID_GREENLEAF}) {
+        EXPECT_TRUE(CardApplication{id}.apply());
+        CardApplication{id}.finish();
+    }
+    EXPECT_EQ(heard, (std::vector<std::string>{"credit_card_income_requirement_not_met", "lesson"}));
+}
+
+TEST_F(Cards, aBillTellsWhatIsNewFromWhatIsOld)
+{
+    const CardBill example = CardBill::example();
+    EXPECT_EQ(example.spent(), 400);
+    EXPECT_EQ(example.availableCredit(), 4600);
+
+    cards.apply(CreditCard::ID_DAYLINE);
+    dayline.useCard(buy(1000));
+    EXPECT_EQ(CardBill{CreditCard::ID_DAYLINE}.minimumPayment(), 50);
+    CardBill{CreditCard::ID_DAYLINE}.pay(400);
+    EXPECT_EQ(life.account().cashSavings(), 50100 - 400);
+    EXPECT_TRUE(cards.isCardPaymentFinLitShown());
+
+    dayline.useCard(buy(88));
+    const CardBill next{CreditCard::ID_DAYLINE};
+    EXPECT_EQ(next.lastBalance(), 612);
+    EXPECT_EQ(next.outstanding(), 700);
+    EXPECT_EQ(next.spent(), 88);
+    EXPECT_EQ(next.availableCredit(), 20000 - 88);
 }

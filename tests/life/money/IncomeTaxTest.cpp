@@ -1,7 +1,9 @@
 #include "life/clock/GameTimeline.h"
+#include "life/money/Account.h"
 #include "life/money/IncomeTax.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
+#include "life/money/TaxBill.h"
 #include "life/person/Career.h"
 #include "life/person/Kids.h"
 #include "life/person/Player.h"
@@ -107,4 +109,21 @@ TEST_F(Tax, twelveInstallmentsAndNotOneMore)
     EXPECT_EQ(life.lifestyle().getExpense("id_income_tax_installment")->amount(), 200);
     tax.endOfMonth();
     EXPECT_EQ(life.lifestyle().getExpense("id_income_tax_installment"), nullptr);
+}
+
+TEST_F(Tax, isPaidAtOnceOrOverAYear)
+{
+    earn(46429 + 1000);
+    setDate(2015, 7, 2);
+    tax.update(2014);
+    const TaxBill bill;
+    EXPECT_EQ(bill.amount(), 1000);
+    EXPECT_EQ(bill.pay(), "not_enough_money");
+    bill.payInInstallments();
+    EXPECT_EQ(life.lifestyle().getExpense("id_income_tax_installment")->amount(), 84);
+
+    life.account().initSavings(1000);
+    const int before = life.account().cashSavings();
+    EXPECT_EQ(bill.pay(), "");
+    EXPECT_EQ(life.account().cashSavings(), before - 1000);
 }

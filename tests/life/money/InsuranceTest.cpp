@@ -140,6 +140,23 @@ TEST_F(InsuranceTest, theShieldIsPaidFromMediSave)
     EXPECT_EQ(IntegratedShield::getPremiumCost(IntegratedShield::TYPE_CLASS_B, 120), 4585);
 }
 
+TEST_F(InsuranceTest, everyStageOfIllnessHasTermsOfItsOwn)
+{
+    const std::vector<int> early{Illness::TERM_15_YEARS, Illness::TERM_20_YEARS, Illness::TERM_UNTIL_75};
+    const std::vector<int> late{Illness::TERM_10_YEARS, Illness::TERM_20_YEARS, Illness::TERM_UNTIL_99};
+    EXPECT_EQ(Illness::getTerms(Illness::TYPE_EARLY), early);
+    EXPECT_EQ(Illness::getTerms(Illness::TYPE_LATE), late);
+}
+
+TEST_F(InsuranceTest, accidentCoverIsAMonthlyExpense)
+{
+    AccidentInsurance::buy();
+    AccidentInsurance::buy();
+    EXPECT_EQ(life.lifestyle().getExpense(RecurringExpense::ID_ACCIDENT_INSURANCE)->amount(), 19);
+    life.lifestyle().removeExpense(RecurringExpense::ID_ACCIDENT_INSURANCE);
+    EXPECT_EQ(life.lifestyle().getExpense(RecurringExpense::ID_ACCIDENT_INSURANCE), nullptr);
+}
+
 TEST_F(InsuranceTest, everyInjuryHasItsPrice)
 {
     Random::life().script({0.999, 0, 0.9999});
