@@ -31,8 +31,6 @@ protected:
         Pages::playThrough(id, data);
         if (id == "month_ended" && books)
             books->check();
-        if (id == "birthday")
-            life.player().onBirthday();
         if (id == "kidResult" && !life.kids().isConceived())
             life.kids().pregnancyTestDone();
         if (id == "kidBorn")
