@@ -123,6 +123,82 @@ int dialogLines(const std::string& id)
     return row->type() == "YesNoSpeech" ? 6 : contains(row->type(), "Scrubber") ? 3 : 4;
 }
 
+// Said by a visitor, in the narrower frame of a bubble.
+bool isSpoken(const std::string& dialog)
+{
+    const DialogData* row = DialogParser::getDialogData(dialog);
+    return row ? row->type() == "YesNoSpeech" : dialogLines(dialog) == 6;
+}
+
+const Box* flowBox(const std::string& id)
+{
+    struct Place {
+        Box box;
+        const char* ids; // as a pattern; the first that fits holds
+    };
+    static const std::vector<Place> PLACES{
+        {{418, 46, 32, 24}, "carPickCarTitle|carAllTheCostsTitle|creditCard(Application|Payment|Statement)Title|housing(PickPlace|"
+                            "Household|AllCosts|RepaymentPlan|Summary)Title|incomeTax(Summary|Income|Reliefs|Payment)Title|"
+                            "invest(Products|Projections|mentProfile)Title|lifeReviewNetWorth|marriage(Proposal|Wedding|Honeymoon|"
+                            "Summary)Title|reviewFlowReviewAtTitle|stocks(BuySell|PriceChart)Title|tuitionFeeRepaymentTitle"},
+        // Pages in a bubble: a title, the words under it, words above two buttons or an amount, words alone.
+        {{232, 22, 20, 14}, "accident(Major|Minor|Insurance|InsuranceConclude)Title|brokerage.*Header|brokerage(DidYouKnow|SrsAccount)"
+                            "Title|commonCompleted|creditCard(Beware|CashAdvance|LatePayment|Interest)Title|criticalIllness.*Title|"
+                            "housing(DreamHome|.*RateTitle|PellinHdbLoanTitle.*)|integratedShield(Title|SelectDesired)|lifeInsurance.*"
+                            "Title"},
+        {{232, 80, 14, 14}, "brokerage.*Content|creditCard(Beware|CashAdvance|LatePayment|Interest)Content"},
+        {{232, 40, 17, 14}, "accidentInsuranceContent|commonAnnualPremiumWillBe|criticalIllness(Term)?Options|"
+                            "housing(ChooseInterest|InterestConclude.|EligibleContent.|ProudOwner|RenovationIntro)|"
+                            "integratedShieldDeductInfo|lifeInsurance(Payment)?Options|sell(Car|House)(CurrentValue|SellNow|"
+                            "Summary.)|tuitionFee(Chat[2345]|DidYouKnow)|congratulations|splitCosts"},
+        {{232, 60, 18, 14}, "accidentInsuranceConcludeContent|sellCar(OutstandingLoan|InterestPenalty)"},
+        {{232, 90, 17, 14}, "accidentM....Content|criticalIllness.*Info.*|housingPellin.*Content.*|integratedShield(Info.*|"
+                            "UpgradeCoverage)|lifeInsurance.*(Info.*|NotOffered)|marriage.*Description."},
+        {{232, 110, 18, 14}, "accidentInsuranceBuy|brokerageInSimulation|carSaveTimeInfo|car.*Content|creditCardPayMessage|housing.*"
+                             "(Intro.*|Info.)|marriage(Intro|DidYouKnow)|sellhouse.*|stocks(Buy|Sell)Content|tuitionFee(Chat1|"
+                             "Interest(Info|Compute.))"},
+        {{258, 40, 18, 14}, "coeExpiry(Renew|Scrap)?Content"},
+        {{258, 60, 18, 14}, "coeExpiry.*Conclude"},
+        {{258, 80, 18, 14}, "kid.*|.*ShareFacebook|marriage(NowMarried|Angbow)"},
+        {{258, 23, 18, 14}, "marriageLifecardUnlocked"},
+        {{264, 100, 18, 14}, "tutorial(LifeCardInfo|CreditCard.*)"},
+        {{336, 95, 17, 17}, "tutorial(Attributes|Stress)Info"},
+        {{180, 36, 17, 14}, "tutorialThoughtsIntro"},
+        // Beside the picture of a hospital bill.
+        {{184, 60, 22, 16}, "integratedShieldTapPrompt"},
+        {{184, 22, 22, 16}, "integratedShield(AnnualLimit|CoInsurance|Deductible|Company|Individual|Medishield)Title"},
+        {{184, 120, 16, 14}, "integratedShield.*Info"},
+        {{184, 30, 13, 13}, "integratedShield.*Condition."},
+        {{106, 17, 15, 12}, "integratedShieldPanel.*"},
+        {{180, 32, 14, 14}, "integratedShield(Private|ClassA|ClassB1)Title"},
+        // Labels in the left half of a page.
+        {{240, 20, 18, 14}, "creditCard(YouSpent|MinPayment|LastBalance|AvailableCredit|CreditLimit|PaymentAmount)|"
+                            "tuitionFee(InitialRepayment|OneTimeRepayment|LoanBalance|InterestPayments|ToRepay)|flow.*"},
+        {{307, 22, 20, 20}, "incomeTax(ChargeableAmount|Payable|Rebates|NetPayable)"},
+        {{75, 19, 17, 14}, "householdHeader.*CostTitle"},
+    };
+    for (const Place& place : PLACES) {
+        if (std::regex_match(id, std::regex{place.ids}))
+            return &place.box;
+    }
+    return nullptr;
+}
+
+// What a flow puts into its words, where that isn't an amount.
+std::string flowValue(const std::string& id)
+{
+    static const std::map<std::string, std::string> VALUES{
+        {"creditCardBewareContent", "<PlayerName>"}, {"housingIntro1", "<PlayerName>"}, {"tuitionFeeChat1", "<PlayerName>"},
+        {"kidBirthShareFacebook", "<kidName>"}, {"kidSuppliesTitle", "<kidName>"}, {"kidDeliverBoy", "Wed Nov 30 2044"},
+        {"kidDeliverGirl", "Wed Nov 30 2044"}, {"coeExpiryRenewConclude", "Volkswagen Beetle 1.2 TSI"},
+        {"coeExpiryScrapConclude", "Volkswagen Beetle 1.2 TSI"}, {"criticalIllnessStageTitle", "EARLY STAGE"},
+        {"carInterestConcludeContent", "5 years"}, {"sellhouseSellerStampDuty", "4 years"}, {"reviewFlowReviewAtTitle", "50"},
+        {"lifeReviewNetWorth", "$10,000,000"}, {"marriageAngbow", "400,000"},
+    };
+    const auto value = VALUES.find(id);
+    return value == VALUES.end() ? "$1,000,000" : value->second;
+}
+
 }
 
 // Names every line that a player would see cut off.
@@ -138,6 +214,14 @@ TEST_F(Words, fitTheirBoxes)
     std::string dialog;
     for (const TableRow& row : rows("DialogText")) {
         dialog = row[0].empty() ? dialog : row[0];
-        measure("DialogText", dialog, row[1], {258, dialogLines(dialog) * 20.0, 18, 14});
+        measure("DialogText", dialog, row[1], {isSpoken(dialog) ? 232.0 : 258.0, dialogLines(dialog) * 20.0, 18, 14});
+    }
+    for (const TableRow& row : rows("FlowText")) {
+        if (const Box* box = flowBox(row[1]))
+            measure("FlowText", row[1], replaceAll(row[2], "<param0>", flowValue(row[1])), *box);
+    }
+    for (const TableRow& row : rows("FinLitAdvice")) {
+        for (const int adviser : {1, 2, 3})
+            measure("FinLitAdvice", row[std::size_t(adviser)], row[std::size_t(adviser)], {254, 175, 18, 16});
     }
 }
