@@ -99,6 +99,17 @@ TEST_F(HousesTest, aSaleGivesTheCpfBackAndPaysTheBank)
     EXPECT_FALSE(houses.ownHouse());
 }
 
+TEST_F(HousesTest, theTaxMustBeCoveredByTheSaleAndSavings)
+{
+    const House& house = houses.buyHouse(House::TYPE_CONDOMINIUM, 1300000);
+    const int missing = house.getSellerStampDutyAmount() - house.getCashFromSelling() - life.account().cash();
+    ASSERT_GT(missing, 0);
+    life.account().initSavings(missing - 1);
+    EXPECT_FALSE(house.canPaySellerStampDuty());
+    life.account().initSavings(missing);
+    EXPECT_TRUE(house.canPaySellerStampDuty());
+}
+
 TEST_F(HousesTest, aQuickSaleIsTaxed)
 {
     House& house = houses.buyHouse(House::TYPE_CONDOMINIUM, 0);

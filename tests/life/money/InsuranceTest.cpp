@@ -138,6 +138,9 @@ TEST_F(InsuranceTest, theShieldIsPaidFromMediSave)
     EXPECT_EQ(spent(), 144);
     EXPECT_EQ(insurance.integratedShield()->premiumCost(), 341);
     EXPECT_EQ(IntegratedShield::getPremiumCost(IntegratedShield::TYPE_CLASS_B, 120), 4585);
+    EXPECT_EQ(IntegratedShield::getPremiumCost(IntegratedShield::TYPE_PRIVATE, 30), 244);
+    EXPECT_EQ(IntegratedShield::getPremiumCost(IntegratedShield::TYPE_CLASS_A, 30), 137);
+    EXPECT_EQ(IntegratedShield::getPremiumCost(IntegratedShield::TYPE_CLASS_B, 30), 123);
 }
 
 TEST_F(InsuranceTest, everyStageOfIllnessHasTermsOfItsOwn)

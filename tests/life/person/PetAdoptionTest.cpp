@@ -46,6 +46,15 @@ TEST_F(PetAdoptionTest, theNewPetMovesInUnderItsNewName)
     EXPECT_EQ(std::count(names.begin(), names.end(), shelterName), 0);
 }
 
+TEST_F(PetAdoptionTest, foodGetsDearerAndTheShelterDoesNot)
+{
+    life.gameTimeline().setCurrentDate({2014, 7, 10});
+    EXPECT_EQ(Pet::getFoodCost(Pet::TYPE_DOG, false), 42);
+    EXPECT_EQ(Pet::getFoodCost(Pet::TYPE_DOG, true), 260);
+    EXPECT_EQ(Pet::getFoodCost(Pet::TYPE_DOG, true, true), 250);
+    EXPECT_EQ(Pet::getAdoptionCost(Pet::TYPE_CAT), 100);
+}
+
 TEST_F(PetAdoptionTest, withoutMoneyThePetStays)
 {
     ASSERT_EQ(life.account().cashSavings(), 100);
