@@ -14,10 +14,17 @@ Random& Random::market()
     return random;
 }
 
+Random& Random::words()
+{
+    static Random random;
+    return random;
+}
+
 void Random::seedAll(std::uint64_t seed)
 {
     life().seed(seed);
     market().seed(seed + 1);
+    words().seed(seed + 2);
 }
 
 double Random::real()

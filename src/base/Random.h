@@ -7,10 +7,11 @@
 // Where chance comes from. A test seeds it, or scripts the next draws.
 class Random {
 public:
-    // The life's own chance, and that of the share market: a redrawn price
-    // then moves nothing else in a life.
+    // The life's own chance, that of the share market and that of the words: a
+    // redrawn price, or what a friend is called, moves nothing else in a life.
     static Random& life();
     static Random& market();
+    static Random& words();
     static void seedAll(std::uint64_t seed);
 
     double real(); // from 0 up to, not including, 1

@@ -141,6 +141,7 @@ void AutomaticPlayer::walk(const std::shared_ptr<const EventViewData>& event)
 {
     constexpr int PATIENCE = 100;
     const auto timesAsked = std::exchange(_timesAsked, {});
+    const auto saidYes = std::exchange(_saidYes, {});
     Pages pages{event, host()};
     pages.start();
     for (int answers = 0; !pages.isOver(); ++answers) {
@@ -151,6 +152,7 @@ void AutomaticPlayer::walk(const std::shared_ptr<const EventViewData>& event)
         answer(pages);
     }
     _timesAsked = timesAsked;
+    _saidYes = saidYes;
 }
 
 void AutomaticPlayer::playWithin(const std::string& eventId, int data)
@@ -167,6 +169,7 @@ PageHost AutomaticPlayer::host()
         if (request == MiscEvents::EDIT_EXPENSES)
             saveMore();
     };
+    host.share = [](const std::string&, const std::function<void()>& whenShared) { whenShared(); };
     return host;
 }
 
@@ -187,7 +190,7 @@ void AutomaticPlayer::answer(Pages& pages)
         return;
     }
     // Who is asked the same again has already said yes, or could not pay.
-    const int timesAsked = _timesAsked[place]++;
+    const int timesAsked = _timesAsked[{place, pages.ownPage() ? pages.ownPage()->name() : ""}]++;
     if (timesAsked > 3) {
         _faults.insert("no way out: " + _story.currentEventId() + ", page " + std::to_string(place));
         pages.next();
@@ -254,7 +257,11 @@ void AutomaticPlayer::answer(OwnPage& page, bool declines)
         answer = money() == before ? "" : "OK";
         break;
     case OwnPage::YES_NO: {
-        const bool isYes = !declines && _character->accepts(page.cost());
+        // The first answer led back here, so it is the other one now.
+        const auto earlier = _saidYes.find(page.name());
+        const bool isYes
+            = declines && earlier != _saidYes.end() ? !earlier->second : _character->accepts(page.cost());
+        _saidYes[page.name()] = isYes;
         isYes ? page.yes() : page.no();
         answer = isYes ? "Yes" : "No";
         break;

@@ -72,7 +72,9 @@ private:
     Plans _plans;
     Story _story;
     std::optional<Event> _next;
-    std::map<int, int> _timesAsked; // by page of the present event
+    // In the present event, by page and question.
+    std::map<std::pair<int, std::string>, int> _timesAsked;
+    std::map<std::string, bool> _saidYes;
     int _ideas = 0;
     int _monthPlanned = -1;
     bool _isEpisodeOver = false;

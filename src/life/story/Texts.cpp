@@ -2,6 +2,7 @@
 
 #include "base/Log.h"
 #include "base/Money.h"
+#include "base/Random.h"
 #include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/clock/GameDate.h"
@@ -50,14 +51,9 @@ GameManager& life()
     return GameManager::instance();
 }
 
-std::size_t drawIndex(const Pool& pool)
-{
-    return std::size_t(Utils::getRandomInt(0, int(pool.size()) - 1));
-}
-
 const std::string& draw(const Pool& pool)
 {
-    return pool[drawIndex(pool)];
+    return pool[std::size_t(Random::words().between(0, int(pool.size()) - 1))];
 }
 
 // Friends have other names than the player.
@@ -85,7 +81,7 @@ bool isFirstCopy(const std::string& checker, int index)
     if (checker == "married")
         return life().player().isMarried();
     if (checker == "random")
-        return Utils::getRandomInt(0, 1) == 0;
+        return Random::words().between(0, 1) == 0;
     if (checker == "isFirstFriendSecondChildShown") {
         // After the first friends' wedding, their second child comes first.
         SpecialEvents& events = life().specialEvents();
@@ -111,7 +107,7 @@ const std::string& chooseCopy(ChatLine& line, int index)
     const int count = int(line.copies.size());
     if (count == 2)
         return line.copies[isFirstCopy(line.checker, index) ? 0 : 1];
-    line.lastCopy = (line.lastCopy + Utils::getRandomInt(1, count - 1)) % count;
+    line.lastCopy = (line.lastCopy + Random::words().between(1, count - 1)) % count;
     return line.copies[std::size_t(line.lastCopy)];
 }
 
@@ -122,7 +118,8 @@ void fillOwn(const std::string& id, std::string& text)
     } else if (id == "mumTravelDream1" || id == "spouseHoliday2") {
         fill(text, "<randomCountry>", [&] {
             const Pool& pool = id == "mumTravelDream1" ? COUNTRIES : SPOUSE_COUNTRIES;
-            currentCountry = drawIndex(pool);
+            // It has its price, so this is no mere word.
+            currentCountry = std::size_t(Random::life().between(0, int(pool.size()) - 1));
             return pool[currentCountry];
         });
     } else if (id == "greenleafCard1") {
@@ -234,7 +231,7 @@ std::string Texts::getRandomName(bool random)
 {
     if (!random)
         return SPECIAL_COUPLE;
-    return drawName(Utils::getRandomInt(0, 1) == 0 ? MALE_NAMES : FEMALE_NAMES);
+    return drawName(Random::words().between(0, 1) == 0 ? MALE_NAMES : FEMALE_NAMES);
 }
 
 std::string Texts::getPossessiveTerm(const std::string& name)
