@@ -82,7 +82,7 @@ public:
 
     // Life cards that the story unlocks.
     static constexpr const char* ID_RETIRE_UNLOCKED = "retireUnlocked";
-    static constexpr const char* ID_FIND_AJOB_UNLOCKED = "findAJobUnlocked";
+    static constexpr const char* ID_FIND_A_JOB_UNLOCKED = "findAJobUnlocked";
 
     // Visits after a decision that was shared.
     static constexpr const char* ID_MARRIAGE_COUSIN = "marriageCousin";

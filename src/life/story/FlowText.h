@@ -228,7 +228,7 @@ public:
 
     // The integrated shield plan.
     static constexpr const char* INTEGRATED_SHIELD_PRIVATE_TITLE = "integratedShieldPrivateTitle";
-    static constexpr const char* INTEGRATED_SHIELD_CLASS_ATITLE = "integratedShieldClassATitle";
+    static constexpr const char* INTEGRATED_SHIELD_CLASS_A_TITLE = "integratedShieldClassATitle";
     static constexpr const char* INTEGRATED_SHIELD_CLASS_B1_TITLE = "integratedShieldClassB1Title";
     static constexpr const char* INTEGRATED_SHIELD_TITLE = "integratedShieldTitle";
     static constexpr const char* INTEGRATED_SHIELD_INFO = "integratedShieldInfo";

@@ -94,13 +94,13 @@ void PageActions::open()
     if (std::exchange(_isOpen, true) || !_row)
         return;
     run([&] {
-        ScriptParser::readLines(*this, ScriptParser::parseCell(_row->beforeInit()));
+        runCell(_row->beforeInit());
         if (isScrubber())
             choose(startValue());
         _text = parseText(DialogText::getText(_row->id(), _type));
         if (isCostDoubled())
             _text += "\n" + Texts::getChat(Texts::DOUBLE_COST_INFO);
-        ScriptParser::readLines(*this, ScriptParser::parseCell(_row->afterInit()));
+        runCell(_row->afterInit());
     });
 }
 
@@ -200,11 +200,16 @@ std::vector<std::string> PageActions::choices() const
     return choices;
 }
 
+void PageActions::runCell(const std::string& cell)
+{
+    _cell = &ScriptParser::parseCell(cell);
+    ScriptParser::readLines(*this, *_cell, false, PAYMENT);
+}
+
 void PageActions::answer(const std::string& cell)
 {
     open();
-    _cell = &ScriptParser::parseCell(cell);
-    run([&] { ScriptParser::readLines(*this, *_cell, false, PAYMENT); });
+    run([&] { runCell(cell); });
 }
 
 void PageActions::ok()

@@ -60,6 +60,7 @@ private:
 
     // Lets the page be left from within its own work, and only then.
     void run(const std::function<void()>& work);
+    void runCell(const std::string& cell);
     void answer(const std::string& cell);
     bool isScrubber() const;
     std::string recurringExpenseId() const;
@@ -77,7 +78,7 @@ private:
     PageHost _host;
     bool _isOpen = false;
     std::string _text;
-    const CallList* _cell = nullptr; // the answer that was given last
+    const CallList* _cell = nullptr; // the one that ran last, for after a payment
     int _depth = 0;
     std::optional<int> _skip;
 };
