@@ -1,7 +1,23 @@
 #include "life/save/SaveCheck.h"
 
-#include "base/Text.h"
 #include "life/GameManager.h"
+#include "life/clock/GameEventSchedule.h"
+#include "life/money/Car.h"
+#include "life/money/CarLoan.h"
+#include "life/money/CriticalIllness.h"
+#include "life/money/History.h"
+#include "life/money/House.h"
+#include "life/money/HousingLoan.h"
+#include "life/money/IncomeTaxRecord.h"
+#include "life/money/IntegratedShield.h"
+#include "life/money/Items.h"
+#include "life/money/LifeInsurance.h"
+#include "life/money/RecurringExpense.h"
+#include "life/money/Transaction.h"
+#include "life/person/Kid.h"
+#include "life/person/LifeCards.h"
+#include "life/person/Pet.h"
+#include "life/person/Thoughts.h"
 #include "life/save/Variables.h"
 
 #include <string_view>
@@ -36,7 +52,7 @@ constexpr Range NUMBERS[]{
     {"pets/pets/*/gender", 0, 1},
 };
 
-// From these days the clock goes on: none may lie outside a lifetime.
+// From these days the clock goes on: none may be missing, or lie outside a lifetime.
 constexpr const char* DAYS[]{
     "gameTimeline/currentDate",
     "gameTimeline/episodeStartDate",
@@ -61,7 +77,7 @@ std::string findFault(const Tree& tree, std::string_view path, const Test& isSou
         return isLeaf ? (isSound(value) ? "" : name) : rest.empty() ? "" : name + "/" + rest;
     };
     if (key != "*")
-        return hasVariable(tree, key) ? check(key, tree.at(key)) : "";
+        return check(key, hasVariable(tree, key) ? tree.at(key) : Tree{});
     for (const auto& [name, value] : tree.items()) {
         if (const std::string fault = check(name, value); !fault.empty())
             return fault;
@@ -69,20 +85,59 @@ std::string findFault(const Tree& tree, std::string_view path, const Test& isSou
     return "";
 }
 
+// The present life, with one record in every list that may still be empty.
+Tree oneOfEach()
+{
+    Tree life = GameManager::instance().save();
+    const auto add = [&life](const std::string& list, const ILoadable& record) {
+        life[Tree::json_pointer(list)]["0"] = record.save();
+    };
+    add("/gameTimeline/gameEventSchedules", GameEventSchedule{});
+    add("/thoughts/defaultThoughts", Thought{});
+    add("/thoughts/thoughts", Thought{});
+    add("/kids/kids", Kid{-1});
+    add("/pets/pets", Pet{});
+    add("/lifecards", LifeCardRecord{});
+    add("/lifestyle", RecurringExpense{});
+    add("/history", HistoryMonth{});
+    add("/history/0/records", HistoryRecord{});
+    add("/incomeTax/records", IncomeTaxRecord{});
+    add("/items/items/0", Item{});
+    add("/houses/houses", House{0, House::TYPE_HDB_RESALE});
+    add("/cars/cars", Car{0, Car::TYPE_TOYOTA});
+    add("/loans/housingLoans", HousingLoan{});
+    add("/loans/carLoans", CarLoan{});
+    add("/insurance/lifeInsuranceWhole", LifeInsurance{});
+    add("/insurance/lifeInsuranceTerm", LifeInsurance{});
+    add("/stocks/queuedTransactions", Transaction{});
+    for (const char* card : {"creditCards0", "creditCards1", "creditCards2"})
+        add(std::string{"/creditCards/"} + card + "/creditCardExpense", HistoryRecord{});
+    life["insurance"]["integratedShield"] = IntegratedShield{}.save();
+    life["insurance"]["criticalIllness"] = CriticalIllness{}.save();
+    return life;
+}
+
+bool isSameKind(const Tree& expected, const Tree& value)
+{
+    return value.is_structured() == expected.is_structured() && value.is_string() == expected.is_string()
+        && (value.is_array() == expected.is_array() || value.empty())
+        && !(value.is_boolean() && expected.is_number());
+}
+
 // A branch must be a branch, a text a text: what can't be read would be lost.
-std::string findOtherKind(const Tree& present, const Tree& save)
+std::string findOtherKind(const Tree& expected, const Tree& save)
 {
     for (const auto& [key, value] : save.items()) {
-        if (!hasVariable(present, key) || value.is_null())
+        // What is numbered is alike: the first shows how the others are.
+        const bool isNumbered = key[0] >= '0' && key[0] <= '9';
+        const auto known = expected.is_array() ? expected.begin() : expected.find(isNumbered ? "0" : key);
+        if (known == expected.end() || known->is_null() || value.is_null())
             continue;
-        const Tree& expected = present.at(key);
-        const bool isSameKind
-            = value.is_structured() == expected.is_structured() && value.is_string() == expected.is_string();
-        if (!isSameKind)
+        if (!isSameKind(*known, value))
             return key;
-        if (!value.is_object())
+        if (!value.is_structured())
             continue;
-        if (const std::string fault = findOtherKind(expected, value); !fault.empty())
+        if (const std::string fault = findOtherKind(*known, value); !fault.empty())
             return key + "/" + fault;
     }
     return "";
@@ -94,13 +149,12 @@ std::string SaveCheck::faultIn(const Tree& save)
 {
     if (!save.is_object() || !hasVariable(save, "gameTimeline") || !hasVariable(save, "player"))
         return "the life itself";
-    if (const std::string fault = findOtherKind(GameManager::instance().save(), save); !fault.empty())
+    if (const std::string fault = findOtherKind(oneOfEach(), save); !fault.empty())
         return fault;
-    if (!hasVariable(save.at("gameTimeline"), "currentDate"))
-        return "gameTimeline/currentDate";
 
     for (const Range& range : NUMBERS) {
-        const auto isSound = [&](const Tree& value) { return isInRange(value, range.lowest, range.highest); };
+        const auto isSound
+            = [&](const Tree& value) { return value.is_null() || isInRange(value, range.lowest, range.highest); };
         if (const std::string fault = findFault(save, range.path, isSound); !fault.empty())
             return fault;
     }

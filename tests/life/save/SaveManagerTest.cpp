@@ -100,6 +100,8 @@ TEST_F(SaveManagerTest, whatCantBeReadIsKept)
         changed("/gameTimeline/currentDate", 1e300),
         changed("/career/occupationId", -1),
         changed("/attributes/attributes", "none"),
+        changed("/gameTimeline/gameEventSchedules/0/date", nullptr),
+        changed("/kids/kids/0/kidBirthday", "?"),
     };
     for (const std::string& text : damaged) {
         toasts.clear();

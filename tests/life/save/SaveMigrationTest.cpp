@@ -27,6 +27,7 @@ protected:
             {"player", {{"name", "Stan"}, {"age", 27}}},
             {"gameTimeline",
                 {{"chapterId", 2}, {"episode", 1}, {"episodesLeft", 3}, {"currentDate", ms(2020, 2, 1)},
+                    {"episodeStartDate", ms(2020, 0, 1)}, {"episodeEndDate", ms(2020, 11, 31)},
                     {"gameEventSchedules",
                         {{"0", event("incomeTax", ms(2020, 6, 1))}, {"1", event("game_ended", ms(2024, 0, 1))}}}}},
             {"thoughts", {{"isDefaultThoughtsAllowed", true}, {"skipDefaultThoughts", 1}}},
