@@ -73,6 +73,6 @@ void Acts::beginSecondAct()
     if (!life().lifestyle().getExpense(RecurringExpense::ID_ACCIDENT_INSURANCE))
         calendar.addNextEvent(CommonEvents::ID_DAD_INSURANCE_REGRET);
     calendar.addNextEvent(
-        life().career().isWorking() ? CommonEvents::ID_RETIRE_UNLOCKED : CommonEvents::ID_FIND_AJOB_UNLOCKED);
+        life().career().isWorking() ? CommonEvents::ID_RETIRE_UNLOCKED : CommonEvents::ID_FIND_A_JOB_UNLOCKED);
     calendar.addNextEvent(CommonEvents::ID_DAD_DIALYSIS_THOUGHT_UNLOCKED);
 }

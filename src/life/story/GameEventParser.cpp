@@ -1,6 +1,5 @@
 #include "life/story/GameEventParser.h"
 
-#include "base/Log.h"
 #include "base/Money.h"
 #include "base/Utils.h"
 #include "life/GameManager.h"
@@ -83,26 +82,15 @@ const std::vector<GameEvent>& ofChapter(const Calendar& calendar, int chapter)
     return chapter >= 0 && chapter < CHAPTERS ? calendar[std::size_t(chapter)] : NONE;
 }
 
-void remember(const std::string& name, const Date& date)
+// The dates that the story comes back to, by their names in the table.
+const std::map<std::string, void (SpecialEvents::*)(const Date&)>& rememberedDates()
 {
-    SpecialEvents& events = life().specialEvents();
-    if (name == "gradTripDate")
-        events.setGradTripDate(date);
-    else if (name == "setHobbiesDate")
-        events.setSetHobbiesDate(date);
-    else if (name == "wisdomToothDate")
-        events.setWisdomToothDate(date);
-    else
-        logWarning("The story remembers no \"" + name + "\"");
-}
-
-int recurringType(const std::string& name)
-{
-    return name == "MONTHLY"           ? GameEventSchedule::RECURRING_MONTHLY
-        : name == "YEARLY"             ? GameEventSchedule::RECURRING_YEARLY
-        : name == "BIRTHDAY"           ? GameEventSchedule::RECURRING_BIRTHDAY
-        : name == "LAST_DAY_OF_MONTH" ? GameEventSchedule::RECURRING_LAST_DAY_OF_MONTH
-                                       : GameEventSchedule::RECURRING_NONE;
+    static const std::map<std::string, void (SpecialEvents::*)(const Date&)> DATES{
+        {"gradTripDate", &SpecialEvents::setGradTripDate},
+        {"setHobbiesDate", &SpecialEvents::setSetHobbiesDate},
+        {"wisdomToothDate", &SpecialEvents::setWisdomToothDate},
+    };
+    return DATES;
 }
 
 std::string pathOfKid(int kid)
@@ -219,11 +207,16 @@ std::vector<GameEventSchedule> GameEventParser::getFixedEvents(int chapter)
         const int month = dateNumber(row[3]) - 1;
         GameEventSchedule event{Date{year, month, dateNumber(row[4])}, id};
         event.setIsPassive(ScriptParser::parseBoolean(row[5]));
-        if (!row[6].empty())
-            remember(row[6], event.date());
+        if (isRemembered(row[6]))
+            (life().specialEvents().*rememberedDates().at(row[6]))(event.date());
         events.push_back(std::move(event));
     }
     return events;
+}
+
+bool GameEventParser::isRemembered(const std::string& date)
+{
+    return rememberedDates().contains(date);
 }
 
 std::vector<RandomEvent> GameEventParser::getRandomEvents(int chapter)
@@ -242,6 +235,15 @@ std::vector<GameEventSchedule> GameEventParser::getRecurringEvents()
         events.emplace_back(date, id, false, 0, recurringType(row[4]));
     }
     return events;
+}
+
+int GameEventParser::recurringType(const std::string& name)
+{
+    return name == "MONTHLY"           ? GameEventSchedule::RECURRING_MONTHLY
+        : name == "YEARLY"             ? GameEventSchedule::RECURRING_YEARLY
+        : name == "BIRTHDAY"           ? GameEventSchedule::RECURRING_BIRTHDAY
+        : name == "LAST_DAY_OF_MONTH" ? GameEventSchedule::RECURRING_LAST_DAY_OF_MONTH
+                                       : GameEventSchedule::RECURRING_NONE;
 }
 
 std::vector<GameEventSchedule> GameEventParser::getKidEvents(int kid, const Date& birthday)

@@ -23,8 +23,10 @@ public:
     // Chapters count from 0. Dates with a range are drawn anew at every call,
     // and dates that the story remembers are written into SpecialEvents.
     static std::vector<GameEventSchedule> getFixedEvents(int chapter);
+    static bool isRemembered(const std::string& date); // "gradTripDate"
     static std::vector<RandomEvent> getRandomEvents(int chapter);
     static std::vector<GameEventSchedule> getRecurringEvents();
+    static int recurringType(const std::string& name); // of "YEARLY", RECURRING_NONE for an unknown one
     // The life plan of a newborn child, which is already among the player's.
     static std::vector<GameEventSchedule> getKidEvents(int kid, const Date& birthday);
 

@@ -56,16 +56,6 @@ std::string fill(std::string text, std::string_view placeholder, const std::func
         std::move(text), placeholder, asMoney ? Utils::getNumberWithCommas(value, 0, "$") : std::to_string(value));
 }
 
-std::optional<Attributes::Id> attributeNamed(const std::string& name)
-{
-    constexpr const char* NAMES[] = {"CAREER", "HEALTH", "SOCIAL", "STRESS"};
-    const auto found = std::find(std::begin(NAMES), std::end(NAMES), name);
-    if (found != std::end(NAMES))
-        return Attributes::Id(found - std::begin(NAMES));
-    logWarning("Script: nobody has a \"" + name + "\"");
-    return {};
-}
-
 }
 
 std::shared_ptr<PageActions> PageActions::create(
@@ -302,6 +292,13 @@ int PageActions::resolveInt(const std::string& text) const
     return wholeDollars(std::isnan(number) ? Equation{text}.evaluate() : number);
 }
 
+std::optional<Attributes::Id> PageActions::attributeNamed(const std::string& name)
+{
+    constexpr const char* NAMES[] = {"CAREER", "HEALTH", "SOCIAL", "STRESS"};
+    const auto found = std::find(std::begin(NAMES), std::end(NAMES), name);
+    return found == std::end(NAMES) ? std::nullopt : std::optional{Attributes::Id(found - std::begin(NAMES))};
+}
+
 void PageActions::addAttribute(const Arguments& arguments)
 {
     const auto attribute = attributeNamed(argument(arguments, 0));
@@ -310,6 +307,8 @@ void PageActions::addAttribute(const Arguments& arguments)
         points = resolveInt(arguments[2]);
     if (attribute)
         life().attributes().addPoint(*attribute, points);
+    else
+        logWarning("Script: nobody has a \"" + argument(arguments, 0) + "\"");
 }
 
 void PageActions::refAttribute(const Arguments& arguments)

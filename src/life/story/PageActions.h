@@ -1,4 +1,5 @@
 #pragma once
+#include "life/person/Attributes.h"
 #include "life/story/CommandTarget.h"
 #include "life/story/DialogData.h"
 #include "life/story/PageHost.h"
@@ -49,6 +50,7 @@ public:
 
     void parseCommand(const std::string& name, const std::vector<std::string>& arguments) override;
     static const std::vector<std::string>& commands();
+    static std::optional<Attributes::Id> attributeNamed(const std::string& name); // "STRESS"
 
     // For the rules of single rows.
     void pay(Expense expense, bool isCardAllowed, std::function<void()> whenPaid);

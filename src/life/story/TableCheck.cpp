@@ -1,10 +1,13 @@
 #include "life/story/TableCheck.h"
 
 #include "life/Outside.h"
+#include "life/clock/GameEventSchedule.h"
+#include "life/person/Occupation.h"
 #include "life/story/BackgroundId.h"
 #include "life/story/CustomFunctions.h"
 #include "life/story/DialogParser.h"
 #include "life/story/DialogText.h"
+#include "life/story/FinLitData.h"
 #include "life/story/GameEventParser.h"
 #include "life/story/NpcId.h"
 #include "life/story/OwnPage.h"
@@ -34,6 +37,16 @@ bool has(const std::vector<std::string>& names, const std::string& name)
     return std::find(names.begin(), names.end(), name) != names.end();
 }
 
+// A plain number, a range to draw from, or what is only known when it is read.
+bool isNumber(const std::string& cell)
+{
+    if (cell.starts_with('(') && cell.ends_with(')')) {
+        const std::vector<std::string> ends = split(std::string_view{cell}.substr(1, cell.size() - 2), ",");
+        return ends.size() == 2 && isNumber(ends[0]) && isNumber(ends[1]);
+    }
+    return !std::isnan(toNumber(cell)) || cell == ScriptParser::DATA || cell.starts_with("Texts.");
+}
+
 class ProofReader {
 public:
     std::vector<TableCheck::Fault> faults;
@@ -41,9 +54,11 @@ public:
     void read()
     {
         for (const std::string& table : SystemData::tableNames()) {
-            if (Outside::instance().readTable(table).empty())
-                faults.push_back({table, 0, -1, "the table is missing"});
+            if (tableRows(Outside::instance().readTable(table), LineBreaks::KEEP).empty())
+                faults.push_back({table, 0, -1, "the table is missing or empty"});
         }
+        readNumbers();
+        readCareers();
         readCalendars();
         readFunctions();
         readDialogs();
@@ -63,6 +78,58 @@ private:
         for (const TableRow& row : tableRows(Outside::instance().readTable(table), LineBreaks::KEEP)) {
             _line = row.line;
             check(row);
+        }
+    }
+
+    // Where most cells of a column are numbers all must be: a price with a
+    // letter in it would be free.
+    void readNumbers()
+    {
+        for (const std::string& table : SystemData::tableNames()) {
+            const auto forEachCell = [&](auto check) {
+                forEachRow(table, [&](const TableRow& row) {
+                    for (std::size_t column = 0; column < row.cells.size(); ++column) {
+                        if (!row[column].empty())
+                            check(int(column), row[column]);
+                    }
+                });
+            };
+            // Premiums stand below those who pay them: "Male", "Smoker".
+            const bool hasCaptions = contains(table, "Premiums");
+            std::map<int, int> surplus; // of numbers over words
+            forEachCell([&](int column, const std::string& cell) { surplus[column] += isNumber(cell) ? 1 : -1; });
+            forEachCell([&](int column, const std::string& cell) {
+                const bool isCaption = hasCaptions && cell.find_first_of("0123456789") == std::string::npos;
+                if (surplus[column] > 0 && !isNumber(cell) && !isCaption)
+                    fault(column, "\"" + cell + "\" is no number");
+            });
+        }
+    }
+
+    void readCareers()
+    {
+        for (const char* column : {SystemData::COL_RANK_TITLE, SystemData::COL_MIN_EXPERIENCE,
+                 SystemData::COL_MAX_EXPERIENCE, SystemData::COL_MIN_SALARY, SystemData::COL_MAX_SALARY,
+                 SystemData::COL_ATTRIBUTE_REQUIREMENT}) {
+            if (!SystemData::getPropertyById(SystemData::CAREER_LADDERS, 0, column))
+                return faults.push_back({SystemData::CAREER_LADDERS, 1, -1, std::string{"there is no \""} + column + "\""});
+        }
+        forEachRow(SystemData::OCCUPATIONS, [&](const TableRow& row) {
+            if (!Occupation::getData(int(toNumber(row[0]))))
+                fault(1, "nobody can begin as a \"" + row[1] + "\"");
+        });
+        forEachRow(SystemData::CAREER_LADDERS, [&](const TableRow& row) {
+            if (!SystemData::getPropertyByName(SystemData::OCCUPATIONS, row[1], SystemData::COL_NAME))
+                fault(1, "there is no occupation \"" + row[1] + "\"");
+        });
+    }
+
+    void checkChapters(const std::string& cell)
+    {
+        for (const std::string& chapter : split(cell, ",")) {
+            const double number = toNumber(chapter);
+            if (!(number >= 1 && number <= 5))
+                fault(1, "there is no chapter \"" + chapter + "\"");
         }
     }
 
@@ -86,8 +153,23 @@ private:
         if (!what.empty() && !isDeadEnd(what))
             fault(column, what);
         for (const ScriptCall& call : ScriptParser::parseCell(cell)) {
+            const std::string& first = call.arguments.front();
             if (call.name == "addNextEvent")
-                checkEvent(column, call.arguments.front());
+                checkEvent(column, first);
+            else if (call.name == "finLit" && FinLitData::getAdvice(first, FinLitData::AUNT).empty())
+                fault(column, "nobody has advice on \"" + first + "\"");
+            else if (call.name == "addAttribute")
+                checkPoints(column, call.arguments);
+        }
+    }
+
+    void checkPoints(int column, const std::vector<std::string>& arguments)
+    {
+        if (!PageActions::attributeNamed(arguments.front()))
+            fault(column, "nobody has a \"" + arguments.front() + "\"");
+        for (std::size_t i = 1; i < arguments.size(); ++i) {
+            if (const std::string what = ScriptParser::faultInExpression(arguments[i]); !what.empty())
+                fault(column, what);
         }
     }
 
@@ -107,14 +189,22 @@ private:
     {
         forEachRow("Fixed", [&](const TableRow& row) {
             checkEvent(0, row[0]);
+            checkChapters(row[1]);
             if (ScriptParser::parseBoolean(row[5]))
                 checkPassive(0, row[0]);
+            if (!row[6].empty() && !GameEventParser::isRemembered(row[6]))
+                fault(6, "the story remembers no \"" + row[6] + "\"");
         });
         forEachRow("Random", [&](const TableRow& row) {
             checkEvent(0, row[0]);
+            checkChapters(row[1]);
             checkCondition(3, row[3]);
         });
-        forEachRow("Recurring", [&](const TableRow& row) { checkEvent(0, row[0]); });
+        forEachRow("Recurring", [&](const TableRow& row) {
+            checkEvent(0, row[0]);
+            if (GameEventParser::recurringType(row[4]) == GameEventSchedule::RECURRING_NONE)
+                fault(4, "nothing comes back \"" + row[4] + "\"");
+        });
         forEachRow("Kid", [&](const TableRow& row) {
             checkEvent(0, row[0]);
             checkCondition(1, row[1]);
@@ -143,6 +233,9 @@ private:
             forEachRow(table, [&](const TableRow& row) {
                 if (!DialogText::numTexts(row[0]) && _table != "Empty")
                     fault(0, "\"" + row[0] + "\" has no words in DialogText");
+                const DialogData dialog{row.cells, _table};
+                if (_table.starts_with("Scrubber") && (dialog.step() <= 0 || dialog.max() <= dialog.min()))
+                    fault(-1, "\"" + row[0] + "\" leaves no choice of amounts");
                 for (int column = 1; column < int(row.cells.size()); ++column) {
                     const std::string cell = filled(row[std::size_t(column)]);
                     if (!contains(cell, "(") || cell.front() == '[')
@@ -165,8 +258,8 @@ private:
     // Amounts that a dialog puts into its cells.
     static std::string filled(std::string cell)
     {
-        for (const char* amount : {"<cost>", "<data>"})
-            cell = replaceAll(std::move(cell), amount, "1");
+        for (const auto& [amount, number] : {std::pair{"<min>", "1"}, {"<cost>", "2"}, {"<max>", "3"}, {"<data>", "0"}})
+            cell = replaceAll(std::move(cell), amount, number);
         return cell;
     }
 

@@ -60,17 +60,27 @@ TEST_F(ShippedTables, holdEveryIdThatCodeUses)
 
 TEST_F(ShippedTables, aDamagedOneIsNamedWithLineAndCell)
 {
-    const auto readTable = Outside::instance().readTable;
-    Outside::instance().readTable = [&](const std::string& table) {
-        const std::string text = readTable(table);
-        return table == "Recurring" ? replaceAll(text, "incomeTax\t", "incomeTaxes\t")
-            : table == "Credits"    ? std::string{}
-                                    : text;
+    struct Case {
+        std::string table, from, to, message;
     };
-    const std::string message = TableCheck::message();
+    const Case cases[]{
+        {"Recurring", "incomeTax\t", "incomeTaxes\t", "Recurring.tsv, line 6, cell 0: there is no event \"incomeTaxes\""},
+        {"Recurring", "MONTHLY", "MONTHLI", "Recurring.tsv, line 4, cell 4: nothing comes back \"MONTHLI\""},
+        {"Fixed", "setJob\t1\t", "setJob\t6\t", "Fixed.tsv, line 10, cell 1: there is no chapter \"6\""},
+        {"Ok", "\t260\t", "\t26O\t", "Ok.tsv, line 8, cell 6: \"26O\" is no number"},
+        {"Ok", "STRESS, 10", "STRES, 10", "cell 4: nobody has a \"STRES\""},
+        {"Scrubber", "\t5000\t", "\t500\t", "Scrubber.tsv, line 3: \"SetSavingsDialog\" leaves no choice of amounts"},
+        {"Credits", "\n", "", "Credits.tsv: the table is missing"},
+    };
+    const auto readTable = Outside::instance().readTable;
+    for (const Case& damage : cases) {
+        Outside::instance().readTable = [&](const std::string& table) {
+            return table == damage.table ? replaceAll(readTable(table), damage.from, damage.to) : readTable(table);
+        };
+        const std::string message = TableCheck::message();
+        EXPECT_TRUE(contains(message, damage.message)) << message;
+    }
     Outside::instance().readTable = readTable;
-    EXPECT_TRUE(contains(message, "Recurring.tsv, line 6, cell 0: there is no event \"incomeTaxes\"")) << message;
-    EXPECT_TRUE(contains(message, "Credits.tsv: the table is missing")) << message;
 }
 
 TEST_F(ShippedTables, wordsWithValues)
