@@ -3,6 +3,7 @@
 #include "life/story/TextTable.h"
 #include "life/story/Texts.h"
 #include "stage/Fonts.h"
+#include "stage/Lettering.h"
 #include "stage/TextField.h"
 #include "tests/life/Life.h"
 
@@ -147,12 +148,13 @@ const Box* flowBox(const std::string& id)
                             "housing(DreamHome|.*RateTitle|PellinHdbLoanTitle.*)|integratedShield(Title|SelectDesired)|lifeInsurance.*"
                             "Title"},
         {{232, 80, 14, 14}, "brokerage.*Content|creditCard(Beware|CashAdvance|LatePayment|Interest)Content"},
-        {{232, 40, 17, 14}, "accidentInsuranceContent|commonAnnualPremiumWillBe|criticalIllness(Term)?Options|"
+        {{232, 40, 17, 14}, "commonAnnualPremiumWillBe|criticalIllness(Term)?Options|"
                             "housing(ChooseInterest|InterestConclude.|EligibleContent.|ProudOwner|RenovationIntro)|"
                             "integratedShieldDeductInfo|lifeInsurance(Payment)?Options|sell(Car|House)(CurrentValue|SellNow|"
                             "Summary.)|tuitionFee(Chat[2345]|DidYouKnow)|congratulations|splitCosts"},
         {{232, 60, 18, 14}, "accidentInsuranceConcludeContent|sellCar(OutstandingLoan|InterestPenalty)"},
-        {{232, 90, 17, 14}, "accidentM....Content|criticalIllness.*Info.*|housingPellin.*Content.*|integratedShield(Info.*|"
+        {{232, 110, 18, 12}, "accident(M....|Insurance)Content"},
+        {{232, 90, 17, 14}, "criticalIllness.*Info.*|housingPellin.*Content.*|integratedShield(Info.*|"
                             "UpgradeCoverage)|lifeInsurance.*(Info.*|NotOffered)|marriage.*Description."},
         {{232, 110, 18, 14}, "accidentInsuranceBuy|brokerageInSimulation|carSaveTimeInfo|car.*Content|creditCardPayMessage|housing.*"
                              "(Intro.*|Info.)|marriage(Intro|DidYouKnow)|sellhouse.*|stocks(Buy|Sell)Content|tuitionFee(Chat1|"
@@ -188,7 +190,7 @@ const Box* flowBox(const std::string& id)
 std::string flowValue(const std::string& id)
 {
     static const std::map<std::string, std::string> VALUES{
-        {"creditCardBewareContent", "<PlayerName>"}, {"housingIntro1", "<PlayerName>"}, {"tuitionFeeChat1", "<PlayerName>"},
+        {"accidentInsuranceContent", "$19"}, {"accidentMajorContent", "$100,000"}, {"creditCardBewareContent", "<PlayerName>"}, {"housingIntro1", "<PlayerName>"}, {"tuitionFeeChat1", "<PlayerName>"},
         {"kidBirthShareFacebook", "<kidName>"}, {"kidSuppliesTitle", "<kidName>"}, {"kidDeliverBoy", "Wed Nov 30 2044"},
         {"kidDeliverGirl", "Wed Nov 30 2044"}, {"coeExpiryRenewConclude", "Volkswagen Beetle 1.2 TSI"},
         {"coeExpiryScrapConclude", "Volkswagen Beetle 1.2 TSI"}, {"criticalIllnessStageTitle", "EARLY STAGE"},
@@ -204,6 +206,7 @@ std::string flowValue(const std::string& id)
 // Names every line that a player would see cut off.
 TEST_F(Words, fitTheirBoxes)
 {
+    ASSERT_GT(Lettering::width("W", Fonts::POETSEN, 14), 0) << "There are no fonts yet: build the target \"art\".";
     const auto rows = [](const std::string& table) {
         return tableRows(Outside::instance().readTable(table), LineBreaks::KEEP);
     };
@@ -219,6 +222,23 @@ TEST_F(Words, fitTheirBoxes)
     for (const TableRow& row : rows("FlowText")) {
         if (const Box* box = flowBox(row[1]))
             measure("FlowText", row[1], replaceAll(row[2], "<param0>", flowValue(row[1])), *box);
+    }
+    for (const TableRow& row : rows("InvestProducts")) {
+        measure("InvestProducts", row[0], row[0], {340, 28, 26, 20});
+        measure("InvestProducts", row[0], row[1], {340, 68, 15, 14});
+    }
+    for (const TableRow& row : rows("InsuranceProducts"))
+        measure("InsuranceProducts", row[0], row[1], {340, 170, 15, 12});
+    for (const TableRow& row : rows("InvestmentProfileQuestions")) {
+        measure("InvestmentProfileQuestions", row[0], row[0] + ". " + row[1], {400, 80, 18, 18});
+        for (const int answer : {2, 4, 6})
+            measure("InvestmentProfileQuestions", row[0], row[std::size_t(answer)], {375, 16, 14, 14});
+    }
+    for (const TableRow& row : rows("InvestmentProfileResults"))
+        measure("InvestmentProfileResults", row[0], row[1], {400, 120, 18, 16});
+    for (const TableRow& row : rows("Credits")) {
+        measure("Credits", row[2], row[2], {row[3].empty() ? 480.0 : 210.0, 22, 20, 20});
+        measure("Credits", row[2], row[3], {240, 22, 20, 20});
     }
     for (const TableRow& row : rows("FinLitAdvice")) {
         for (const int adviser : {1, 2, 3})
