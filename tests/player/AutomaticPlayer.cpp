@@ -289,7 +289,12 @@ void AutomaticPlayer::answer(OwnPage& page, bool declines)
     }
     case OwnPage::WORD: {
         static const std::vector<std::string> NAMES{"Hui Min", "Adam", "Priya", "Daniel", "Nurul", "Kai", "Clara"};
-        answer = NAMES[std::size_t(_character->pick(int(NAMES.size())) - 1)];
+        static const std::vector<std::string> HOBBIES{"Baking", "Chess", "Photography", "Fishing"};
+        static const std::vector<std::string> JOBS{"Tour Guide", "Florist", "Tea Taster"};
+        const std::vector<std::string>& words = page.name() == "SetHobbiesInputDialog" ? HOBBIES
+            : page.name() == "SetJobInputDialog"                                       ? JOBS
+                                                                                       : NAMES;
+        answer = words[std::size_t(_character->pick(int(words.size())) - 1)];
         page.write(answer);
         page.ok();
         break;

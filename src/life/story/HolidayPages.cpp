@@ -107,9 +107,15 @@ private:
     {
         _hasBackButton = true;
         say();
-        for (const auto& places : pricesOf(name()).destinations)
-            _destinations.push_back(places[std::size_t(Utils::getRandomInt(0, int(places.size()) - 1))]);
         setBudget(pricesOf(name()).budget.inToday());
+    }
+
+    std::vector<std::string> drawDestinations() const
+    {
+        std::vector<std::string> drawn;
+        for (const auto& places : pricesOf(name()).destinations)
+            drawn.push_back(places[std::size_t(Utils::getRandomInt(0, int(places.size()) - 1))]);
+        return drawn;
     }
 
     int tier() const { return chosen() <= budget().plainUpTo ? 0 : chosen() <= budget().decentUpTo ? 1 : 2; }
@@ -152,7 +158,7 @@ private:
         move(1);
     }
 
-    std::vector<std::string> _destinations;
+    const std::vector<std::string> _destinations = drawDestinations();
 };
 
 class TripForTwo : public Trip {

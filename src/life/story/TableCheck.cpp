@@ -63,6 +63,7 @@ public:
         readFunctions();
         readDialogs();
         readEvents();
+        readInBetween();
     }
 
 private:
@@ -280,6 +281,20 @@ private:
             }
             checkPage(row, event, page++);
         });
+    }
+
+    // What pages with rules of their own ask in between, and look up.
+    void readInBetween()
+    {
+        _table = "DialogText";
+        _line = 0;
+        for (const char* question : {"FindNewJobSendResumeDialog", "FindNewJobShareDialog"}) {
+            if (!DialogText::numTexts(question))
+                fault(0, std::string{"there are no words for \""} + question + "\"");
+        }
+        _table = "Scrubber";
+        if (!DialogParser::getDialogData("KidBirthdayDialog"))
+            fault(0, "a child's first birthday has no amounts");
     }
 
     void checkPage(const TableRow& row, const std::string& event, int page)

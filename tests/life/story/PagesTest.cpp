@@ -12,6 +12,7 @@
 #include "life/person/SpecialEvents.h"
 #include "life/story/DialogParser.h"
 #include "life/story/GameEventParser.h"
+#include "life/story/OwnPage.h"
 #include "life/story/PageActions.h"
 #include "life/story/Pages.h"
 #include "tests/life/Life.h"
@@ -77,6 +78,22 @@ TEST_F(Visit, whatNeedsNobodyIsDoneInPassing)
     EXPECT_EQ(open("travel").currentPage(), 1);
     life.player().setIsMarried(true);
     EXPECT_EQ(open("travel").currentPage(), 5);
+}
+
+TEST_F(Visit, aQuestionMayComeInBetween)
+{
+    life.account().initSavings(100000);
+    open("travel");
+    question().yes();
+    ASSERT_TRUE(pages->ownPage());
+    EXPECT_EQ(pages->ownPage()->name(), "HolidayAmountDialog");
+    const int page = pages->currentPage();
+    pages->ownPage()->ok();
+    EXPECT_EQ(pages->currentPage(), page);
+    EXPECT_EQ(pages->ownPage()->name(), "TravelInsuranceDialog");
+    pages->ownPage()->no(); // and the whole trip is lived through
+    EXPECT_TRUE(pages->isOver());
+    EXPECT_EQ(life.player().travelCount(), 1);
 }
 
 TEST_F(Visit, oneDollarCountsWhereTheFormulaGivesNone)
