@@ -4,6 +4,7 @@
 #include "life/clock/GameEventSchedule.h"
 #include "life/person/Occupation.h"
 #include "life/story/BackgroundId.h"
+#include "life/story/CommonEvents.h"
 #include "life/story/CustomFunctions.h"
 #include "life/story/DialogParser.h"
 #include "life/story/DialogText.h"
@@ -210,6 +211,21 @@ private:
             checkEvent(0, row[0]);
             checkCondition(1, row[1]);
         });
+        readClockEvents();
+    }
+
+    // The clock brings these by itself: no calendar names them.
+    void readClockEvents()
+    {
+        _table = "EventDetails";
+        _line = 0;
+        for (const char* id : {CommonEvents::ID_RANDOM_EVENT, CommonEvents::ID_EPISODE_ENDED, CommonEvents::ID_BIRTHDAY,
+                 CommonEvents::ID_CAREER_CRISIS, CommonEvents::ID_ACT_1_ENDED})
+            checkEvent(-1, id);
+        for (const char* id : {CommonEvents::ID_YEAR_ENDED, CommonEvents::ID_CHECK_DAYLINE_CARD}) {
+            checkEvent(-1, id);
+            checkPassive(-1, id);
+        }
     }
 
     void readFunctions()
