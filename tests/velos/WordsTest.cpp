@@ -131,60 +131,84 @@ bool isSpoken(const std::string& dialog)
     return row ? row->type() == "YesNoSpeech" : dialogLines(dialog) == 6;
 }
 
-const Box* flowBox(const std::string& id)
+// Where words stand, by a pattern of their ids.
+struct Place {
+    Box box;
+    const char* ids;
+};
+using Places = std::vector<Place>;
+
+const Box* boxOf(const std::string& id, const Places& places) // the first that fits
 {
-    struct Place {
-        Box box;
-        const char* ids; // as a pattern; the first that fits holds
-    };
-    static const std::vector<Place> PLACES{
-        {{418, 46, 32, 24}, "carPickCarTitle|carAllTheCostsTitle|creditCard(Application|Payment|Statement)Title|housing(PickPlace|"
-                            "Household|AllCosts|RepaymentPlan|Summary)Title|incomeTax(Summary|Income|Reliefs|Payment)Title|"
-                            "invest(Products|Projections|mentProfile)Title|lifeReviewNetWorth|marriage(Proposal|Wedding|Honeymoon|"
-                            "Summary)Title|reviewFlowReviewAtTitle|stocks(BuySell|PriceChart)Title|tuitionFeeRepaymentTitle"},
-        // Pages in a bubble: a title, the words under it, words above two buttons or an amount, words alone.
-        {{232, 22, 20, 14}, "accident(Major|Minor|Insurance|InsuranceConclude)Title|brokerage.*Header|brokerage(DidYouKnow|SrsAccount)"
-                            "Title|commonCompleted|creditCard(Beware|CashAdvance|LatePayment|Interest)Title|criticalIllness.*Title|"
-                            "housing(DreamHome|.*RateTitle|PellinHdbLoanTitle.*)|integratedShield(Title|SelectDesired)|lifeInsurance.*"
-                            "Title"},
-        {{232, 80, 14, 14}, "brokerage.*Content|creditCard(Beware|CashAdvance|LatePayment|Interest)Content"},
-        {{232, 40, 17, 14}, "commonAnnualPremiumWillBe|criticalIllness(Term)?Options|"
-                            "housing(ChooseInterest|InterestConclude.|EligibleContent.|ProudOwner|RenovationIntro)|"
-                            "integratedShieldDeductInfo|lifeInsurance(Payment)?Options|sell(Car|House)(CurrentValue|SellNow|"
-                            "Summary.)|tuitionFee(Chat[2345]|DidYouKnow)|congratulations|splitCosts"},
-        {{232, 60, 18, 14}, "accidentInsuranceConcludeContent|sellCar(OutstandingLoan|InterestPenalty)"},
-        {{232, 110, 18, 12}, "accident(M....|Insurance)Content"},
-        {{232, 90, 17, 14}, "criticalIllness.*Info.*|housingPellin.*Content.*|integratedShield(Info.*|"
-                            "UpgradeCoverage)|lifeInsurance.*(Info.*|NotOffered)|marriage.*Description."},
-        {{232, 110, 18, 14}, "accidentInsuranceBuy|brokerageInSimulation|carSaveTimeInfo|car.*Content|creditCardPayMessage|housing.*"
-                             "(Intro.*|Info.)|marriage(Intro|DidYouKnow)|sellhouse.*|stocks(Buy|Sell)Content|tuitionFee(Chat1|"
-                             "Interest(Info|Compute.))"},
-        {{258, 40, 18, 14}, "coeExpiry(Renew|Scrap)?Content"},
-        {{258, 60, 18, 14}, "coeExpiry.*Conclude"},
-        {{258, 80, 18, 14}, "kid.*|.*ShareFacebook|marriage(NowMarried|Angbow)"},
-        {{258, 23, 18, 14}, "marriageLifecardUnlocked"},
-        {{264, 100, 18, 14}, "tutorial(LifeCardInfo|CreditCard.*)"},
-        {{336, 95, 17, 17}, "tutorial(Attributes|Stress)Info"},
-        {{180, 36, 17, 14}, "tutorialThoughtsIntro"},
-        // Beside the picture of a hospital bill.
-        {{184, 60, 22, 16}, "integratedShieldTapPrompt"},
-        {{184, 22, 22, 16}, "integratedShield(AnnualLimit|CoInsurance|Deductible|Company|Individual|Medishield)Title"},
-        {{184, 120, 16, 14}, "integratedShield.*Info"},
-        {{184, 30, 13, 13}, "integratedShield.*Condition."},
-        {{106, 17, 15, 12}, "integratedShieldPanel.*"},
-        {{180, 32, 14, 14}, "integratedShield(Private|ClassA|ClassB1)Title"},
-        // Labels in the left half of a page.
-        {{240, 20, 18, 14}, "creditCard(YouSpent|MinPayment|LastBalance|AvailableCredit|CreditLimit|PaymentAmount)|"
-                            "tuitionFee(InitialRepayment|OneTimeRepayment|LoanBalance|InterestPayments|ToRepay)|flow.*"},
-        {{307, 22, 20, 20}, "incomeTax(ChargeableAmount|Payable|Rebates|NetPayable)"},
-        {{75, 19, 17, 14}, "householdHeader.*CostTitle"},
-    };
-    for (const Place& place : PLACES) {
-        if (std::regex_match(id, std::regex{place.ids}))
-            return &place.box;
-    }
-    return nullptr;
+    const auto place = std::find_if(places.begin(), places.end(),
+        [&](const Place& place) { return std::regex_match(id, std::regex{place.ids}); });
+    return place == places.end() ? nullptr : &place->box;
 }
+
+const Places PAGES{
+    {{418, 46, 32, 24}, "carPickCarTitle|carAllTheCostsTitle|creditCard(Application|Payment|Statement)Title|housing(PickPlace|"
+                        "Household|AllCosts|RepaymentPlan|Summary)Title|incomeTax(Summary|Income|Reliefs|Payment)Title|"
+                        "invest(Products|Projections|mentProfile)Title|lifeReviewNetWorth|marriage(Proposal|Wedding|Honeymoon|"
+                        "Summary)Title|reviewFlowReviewAtTitle|stocks(BuySell|PriceChart)Title|tuitionFeeRepaymentTitle"},
+    // Pages in a bubble: a title, the words under it, words above two buttons or an amount, words alone.
+    {{232, 22, 20, 14}, "accident(Major|Minor|Insurance|InsuranceConclude)Title|brokerage.*Header|brokerage(DidYouKnow|SrsAccount)"
+                        "Title|commonCompleted|creditCard(Beware|CashAdvance|LatePayment|Interest)Title|criticalIllness.*Title|"
+                        "housing(DreamHome|.*RateTitle|PellinHdbLoanTitle.*)|integratedShield(Title|SelectDesired)|lifeInsurance.*"
+                        "Title"},
+    {{232, 80, 14, 14}, "brokerage.*Content|creditCard(Beware|CashAdvance|LatePayment|Interest)Content"},
+    {{232, 40, 17, 14}, "commonAnnualPremiumWillBe|criticalIllness(Term)?Options|"
+                        "housing(ChooseInterest|InterestConclude.|EligibleContent.|ProudOwner|RenovationIntro)|"
+                        "integratedShieldDeductInfo|lifeInsurance(Payment)?Options|sell(Car|House)(CurrentValue|SellNow|"
+                        "Summary.)|tuitionFee(Chat[2345]|DidYouKnow)|congratulations|splitCosts"},
+    {{232, 60, 18, 14}, "accidentInsuranceConcludeContent|sellCar(OutstandingLoan|InterestPenalty)"},
+    {{232, 110, 18, 12}, "accident(M....|Insurance)Content"},
+    {{232, 90, 17, 14}, "criticalIllness.*Info.*|housingPellin.*Content.*|integratedShield(Info.*|"
+                        "UpgradeCoverage)|lifeInsurance.*(Info.*|NotOffered)|marriage.*Description."},
+    {{232, 110, 18, 14}, "accidentInsuranceBuy|brokerageInSimulation|carSaveTimeInfo|car.*Content|creditCardPayMessage|housing.*"
+                         "(Intro.*|Info.)|marriage(Intro|DidYouKnow)|sellhouse.*|stocks(Buy|Sell)Content|tuitionFee(Chat1|"
+                         "Interest(Info|Compute.))"},
+    {{258, 40, 18, 14}, "coeExpiry(Renew|Scrap)?Content"},
+    {{258, 60, 18, 14}, "coeExpiry.*Conclude"},
+    {{258, 80, 18, 14}, "kid.*|.*ShareFacebook|marriage(NowMarried|Angbow)"},
+    {{258, 23, 18, 14}, "marriageLifecardUnlocked"},
+    {{264, 100, 18, 14}, "tutorial(LifeCardInfo|CreditCard.*)"},
+    {{336, 95, 17, 17}, "tutorial(Attributes|Stress)Info"},
+    {{180, 36, 17, 14}, "tutorialThoughtsIntro"},
+    // Beside the picture of a hospital bill.
+    {{184, 60, 22, 16}, "integratedShieldTapPrompt"},
+    {{184, 22, 22, 16}, "integratedShield(AnnualLimit|CoInsurance|Deductible|Company|Individual|Medishield)Title"},
+    {{184, 120, 16, 14}, "integratedShield.*Info"},
+    {{184, 30, 13, 13}, "integratedShield.*Condition."},
+    {{106, 17, 15, 12}, "integratedShieldPanel.*"},
+    {{180, 32, 14, 14}, "integratedShield(Private|ClassA|ClassB1)Title"},
+    // Labels in the left half of a page.
+    {{240, 20, 18, 14}, "creditCard(YouSpent|MinPayment|LastBalance|AvailableCredit|CreditLimit|PaymentAmount)|"
+                        "tuitionFee(InitialRepayment|OneTimeRepayment|LoanBalance|InterestPayments|ToRepay)|flow.*"},
+    {{307, 22, 20, 20}, "incomeTax(ChargeableAmount|Payable|Rebates|NetPayable)"},
+    {{75, 19, 17, 14}, "householdHeader.*CostTitle"},
+};
+
+const Places BUTTONS{
+    {{120, 33, 18, 13}, "accident(Minor|Major)Title|brokerage(Cdp|Equity)Title|creditCard(CashAdvance|LatePayment|Interest)Title|"
+                        "criticalIllness(EarlyStage|LateStage|RenewableTerm|LevelTerm)Title|coeExpiry(Renew|Scrap)Title|"
+                        "housingF.*Rate|lifeInsurance(Whole|Term|PayWholeLife|LimitedPay)Title|incomeTaxTotal(Income|Reliefs)|"
+                        "wallet(ViewStatement|CancelCard|PayBy.*|LifeInsurance)|paymentPayBy.*|claimInsurance|payNow"},
+    {{138, 35, 17, 15}, "incomeTaxPay(Cash|Installment)"},
+    {{76, 27, 16, 13}, "stocksPriceChart|creditCardWaiveTitle|wallet(Withdraw|Deposit|Edit|Buy|BuySell|Cancel)"},
+    {{156, 39, 20, 16}, "title(Play|Back|NewGame|LoadGame|Credits|MainMenu|SaveGame|Resume|ManualSave|AutoSave)"},
+};
+
+const Places LABELS{
+    {{258, 120, 17, 15}, "insuranceDisclaimer"},
+    {{258, 60, 18, 14}, "popupTravelFallSick|walletAlreadyHave|popupCancelYour"},
+    {{223, 20, 18, 18}, "walletLifestyleHeader"},
+    {{125, 20, 18, 15}, "walletIncomeAfterCpf"},
+    {{120, 20, 18, 15}, "walletExpenses"},
+    {{155, 20, 18, 15}, "walletCashflow"},
+    {{85, 22, 20, 17}, "walletDate|walletTransaction"},
+    {{230, 22, 20, 17}, "walletItem"},
+    {{430, 50, 22, 22}, "walletNetworth"},
+};
 
 // What a flow puts into its words, where that isn't an amount.
 std::string flowValue(const std::string& id)
@@ -220,8 +244,18 @@ TEST_F(Words, fitTheirBoxes)
         measure("DialogText", dialog, row[1], {isSpoken(dialog) ? 232.0 : 258.0, dialogLines(dialog) * 20.0, 18, 14});
     }
     for (const TableRow& row : rows("FlowText")) {
-        if (const Box* box = flowBox(row[1]))
-            measure("FlowText", row[1], replaceAll(row[2], "<param0>", flowValue(row[1])), *box);
+        for (const Places* places : {&PAGES, &BUTTONS}) {
+            if (const Box* box = boxOf(row[1], *places))
+                measure("FlowText", row[1], replaceAll(row[2], "<param0>", flowValue(row[1])), *box);
+        }
+    }
+    std::string label;
+    for (const TableRow& row : rows("MiscText")) {
+        label = row[0].empty() ? label : row[0];
+        for (const Places* places : {&LABELS, &BUTTONS}) {
+            if (const Box* box = boxOf(label, *places))
+                measure("MiscText", label, row[1], *box);
+        }
     }
     for (const TableRow& row : rows("InvestProducts")) {
         measure("InvestProducts", row[0], row[0], {340, 28, 26, 20});
