@@ -16,12 +16,11 @@ namespace {
 // down to the smallest.
 struct Box {
     double width, height, size, smallest;
-    const char* font = Fonts::POETSEN;
 
     bool holds(const std::string& words) const
     {
         for (double size = this->size; size >= smallest; --size) {
-            const Rectangle room = TextField(width, height, words, font, size).textBounds();
+            const Rectangle room = TextField(width, height, words, Fonts::POETSEN, size).textBounds();
             if (room.width <= width + 0.01 && room.height <= height + 0.01)
                 return true;
         }
@@ -35,7 +34,7 @@ std::string lines(const std::string& text) { return replaceAll(text, "\\n", "\n"
 // a player can type them.
 std::string atTheirLongest(std::string text)
 {
-    const std::string NAME = "Wwwwwwwwww";
+    const std::string NAME = "WWWWWWWWWW";
     static const std::vector<std::pair<std::string, std::string>> WORDS{
         {"<PlayerName>", NAME},
         {"<SpouseName>", NAME},
@@ -214,7 +213,8 @@ const Places LABELS{
 std::string flowValue(const std::string& id)
 {
     static const std::map<std::string, std::string> VALUES{
-        {"accidentInsuranceContent", "$19"}, {"accidentMajorContent", "$100,000"}, {"creditCardBewareContent", "<PlayerName>"}, {"housingIntro1", "<PlayerName>"}, {"tuitionFeeChat1", "<PlayerName>"},
+        {"accidentInsuranceContent", "$19"}, {"accidentMajorContent", "$100,000"},
+        {"creditCardBewareContent", "<PlayerName>"}, {"housingIntro1", "<PlayerName>"}, {"tuitionFeeChat1", "<PlayerName>"},
         {"kidBirthShareFacebook", "<kidName>"}, {"kidSuppliesTitle", "<kidName>"}, {"kidDeliverBoy", "Wed Nov 30 2044"},
         {"kidDeliverGirl", "Wed Nov 30 2044"}, {"coeExpiryRenewConclude", "Volkswagen Beetle 1.2 TSI"},
         {"coeExpiryScrapConclude", "Volkswagen Beetle 1.2 TSI"}, {"criticalIllnessStageTitle", "EARLY STAGE"},
