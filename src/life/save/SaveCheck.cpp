@@ -30,7 +30,7 @@ struct Range {
     double highest;
 };
 
-// What the game looks up by number.
+// What the game looks up by number, shares of a whole, and years that it counts.
 constexpr Range NUMBERS[]{
     {"actId", 0, 3},
     {"mode", 0, 1},
@@ -50,6 +50,10 @@ constexpr Range NUMBERS[]{
     {"kids/kids/*/uniState", 0, 2},
     {"pets/pets/*/type", 0, 1},
     {"pets/pets/*/gender", 0, 1},
+    {"loans/siborRate", 0, 1},
+    {"loans/housingLoans/*/useCpfPercent", 0, 1},
+    {"loans/housingLoans/*/interestRate", 0, 1},
+    {"insurance/lifeInsuranceWhole/*/monthsPassed", 0, 1200},
 };
 
 // From these days the clock goes on: none may be missing, or lie outside a lifetime.

@@ -49,7 +49,7 @@ T read(const Tree& value)
     else if constexpr (std::is_integral_v<T> || std::is_enum_v<T>)
         return value.is_number() ? T(std::clamp(wholeDollars(value.get<double>()), -A_BILLION, A_BILLION)) : T{};
     else if constexpr (std::is_floating_point_v<T>)
-        return value.is_number() ? value.get<T>() : T{};
+        return value.is_number() ? std::clamp(value.get<T>(), T(-A_BILLION), T(A_BILLION)) : T{};
     else if constexpr (std::is_same_v<T, std::string>)
         return value.is_string() ? value.get<std::string>() : std::string{};
     else {

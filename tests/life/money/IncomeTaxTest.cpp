@@ -93,7 +93,7 @@ TEST_F(Tax, familyAndDonationsRelieveIt)
     EXPECT_EQ(tax.getItem(IncomeTax::RELIEF_WORKING_MOTHER, 2019).amount, 50000);
 }
 
-TEST_F(Tax, twelveInstallmentsAndNotOneMore)
+TEST_F(Tax, installmentsRunForTwelveMonthEnds)
 {
     setDate(2015, 7, 2);
     tax.setInstallmentAmount(100);
