@@ -234,14 +234,15 @@ TEST_F(Words, fitTheirBoxes)
     const auto rows = [](const std::string& table) {
         return tableRows(Outside::instance().readTable(table), LineBreaks::KEEP);
     };
+    std::string id; // further texts stand below it
     for (const TableRow& row : rows("ChatText")) {
-        measure("ChatText", row[0], row[1], {227, 6 * 16, 14, 14});
-        measure("ChatText", row[0] + " (alternate)", row[2], {227, 6 * 16, 14, 14});
+        id = row[0].empty() ? id : row[0];
+        measure("ChatText", id, row[1], {227, 6 * 16, 14, 14});
+        measure("ChatText", id + " (alternate)", row[2], {227, 6 * 16, 14, 14});
     }
-    std::string dialog;
     for (const TableRow& row : rows("DialogText")) {
-        dialog = row[0].empty() ? dialog : row[0];
-        measure("DialogText", dialog, row[1], {isSpoken(dialog) ? 232.0 : 258.0, dialogLines(dialog) * 20.0, 18, 14});
+        id = row[0].empty() ? id : row[0];
+        measure("DialogText", id, row[1], {isSpoken(id) ? 232.0 : 258.0, dialogLines(id) * 20.0, 18, 14});
     }
     for (const TableRow& row : rows("FlowText")) {
         for (const Places* places : {&PAGES, &BUTTONS}) {
@@ -249,12 +250,11 @@ TEST_F(Words, fitTheirBoxes)
                 measure("FlowText", row[1], replaceAll(row[2], "<param0>", flowValue(row[1])), *box);
         }
     }
-    std::string label;
     for (const TableRow& row : rows("MiscText")) {
-        label = row[0].empty() ? label : row[0];
+        id = row[0].empty() ? id : row[0];
         for (const Places* places : {&LABELS, &BUTTONS}) {
-            if (const Box* box = boxOf(label, *places))
-                measure("MiscText", label, row[1], *box);
+            if (const Box* box = boxOf(id, *places))
+                measure("MiscText", id, row[1], *box);
         }
     }
     for (const TableRow& row : rows("InvestProducts")) {
