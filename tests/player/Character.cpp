@@ -20,7 +20,7 @@ public:
     using Character::Character;
     bool accepts(int cost, int monthly) override
     {
-        return cost <= std::max(spareMoney() / 10, money() / 50) && monthly <= spareIncome() / 3;
+        return cost <= std::max(spareMoney() / 10, money() / 50) && monthly <= std::max(spareIncome() / 3, 0);
     }
     bool dares(int cost, int monthly) override { return cost <= spareMoney() && monthly <= spareIncome() / 2; }
     double appetite() override { return 0.2; }
