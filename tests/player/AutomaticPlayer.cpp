@@ -21,6 +21,7 @@
 #include "life/story/OwnPage.h"
 #include "life/story/PageActions.h"
 #include "life/story/Pages.h"
+#include "life/story/Vacation.h"
 
 #include <utility>
 
@@ -338,6 +339,8 @@ void AutomaticPlayer::playScene(const Outside::Scene& scene)
 {
     for (const std::string& event : scene.events())
         playWithin(event, scene.data);
+    if (const auto illness = scene.vacation ? scene.vacation->fallSick() : nullptr)
+        walk(illness);
     if (scene.name == "EndAct1CutScene")
         endFirstAct();
     else if (scene.name == "DadTreatmentInfoCutScene")

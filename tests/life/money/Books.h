@@ -107,30 +107,46 @@ private:
         EXPECT_GE(usedForHealth, 0) << today().text();
         EXPECT_LE(usedForHealth, 300 + (shield ? shield->premiumCost() : 0)) << today().text(); // and a tooth
 
-        int ordinary = expected.cpfOA() + _ordinaryShare;
+        // A spouse who stops working this month has paid for a part of it only.
+        const int rest = account().cpfOA() - expected.cpfOA() - _ordinaryShare;
+        const auto [least, most]
+            = std::minmax({rest - movedByHomes(isNewYear, payers()), rest - movedByHomes(isNewYear, _payers)});
+        const auto isExplained = [least = least, most = most](int grant) { return least <= grant && grant <= most; };
+        EXPECT_TRUE(isExplained(0) || (hasNewHome() && (isExplained(15000) || isExplained(30000))))
+            << today().text() << ": the ordinary account moved by " << least << " more than it should";
+    }
+
+    static int payers() { return life().player().isMarriedAndSpouseWorking() ? 2 : 1; }
+
+    int movedByHomes(bool isNewYear, int payers) const
+    {
+        int moved = 0;
         std::map<int, int> before = _inHomes;
         for (auto& [index, amount] : before) {
             if (isNewYear)
                 amount += int(amount * Cpf::ORDINARY_ACCOUNT_INTEREST / 100);
         }
-        bool hasNewHome = false;
-        const int payers = life().player().isMarriedAndSpouseWorking() ? 2 : 1;
         for (const auto& [index, amount] : inHomes()) {
-            hasNewHome |= !before.count(index);
-            ordinary -= (amount - before[index] + payers - 1) / payers;
+            moved -= (amount - before[index] + payers - 1) / payers;
             before.erase(index);
         }
         for (const auto& [index, refund] : before)
-            ordinary += refund;
-        const int unexplained = account().cpfOA() - ordinary;
-        const bool isGrant = hasNewHome && (unexplained == 15000 || unexplained == 30000);
-        EXPECT_TRUE(unexplained == 0 || isGrant)
-            << today().text() << ": the ordinary account moved by " << unexplained << " more than it should";
+            moved += refund;
+        return moved;
+    }
+
+    // With which a grant may come.
+    bool hasNewHome() const
+    {
+        const auto homes = inHomes();
+        return std::any_of(
+            homes.begin(), homes.end(), [this](const auto& home) { return !_inHomes.count(home.first); });
     }
 
     void closeCpf()
     {
         _closed = today();
+        _payers = payers();
         _ordinary = account().cpfOA();
         _special = account().cpfSA();
         _medisave = account().cpfMA();
@@ -154,6 +170,7 @@ private:
     bool _hasSavings = false;
 
     Date _closed;
+    int _payers = 1;
     int _ordinary = 0;
     int _special = 0;
     int _medisave = 0;
