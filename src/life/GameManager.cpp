@@ -109,71 +109,12 @@ void GameManager::nextAct()
     ++_actId;
 }
 
-void GameManager::reset()
+// Every part with its name in the save. The start date comes first, since the
+// others count from it; the clock last, since it opens its chapter with all that
+// stands before.
+std::vector<std::pair<const char*, ILoadable*>> GameManager::parts() const
 {
-    _isLoadedGame = false;
-    _gameId = -1;
-    _actId = 1;
-    _isMigratedData = false;
-    _isTimed = true;
-    GameplayTimer::instance().setElapsed(0);
-    _gameTimeline->clearEventSchedule();
-    // The others ask for the first day of the game while they reset.
-    _gameDate->reset();
-    for (ILoadable* part : std::initializer_list<ILoadable*>{
-            _account.get(), _attributes.get(), _creditCards.get(), _history.get(), _houses.get(), _cars.get(),
-            _lifecards.get(), _lifestyle.get(), _loans.get(), _player.get(), _thoughts.get(), _items.get(),
-            _pets.get(), _illness.get(), _kids.get(), _career.get(), _stocks.get(), _specialEvents.get(),
-            _challenges.get(), _insurance.get(), _investment.get(), _incomeTax.get()})
-        part->reset();
-    _gameTimeline->reset();
-}
-
-Tree GameManager::save() const
-{
-    Tree tree = Tree::object();
-    tree["gameDate"] = _gameDate->save();
-    tree["account"] = _account->save();
-    tree["attributes"] = _attributes->save();
-    tree["creditCards"] = _creditCards->save();
-    tree["history"] = _history->save();
-    tree["houses"] = _houses->save();
-    tree["cars"] = _cars->save();
-    tree["lifecards"] = _lifecards->save();
-    tree["lifestyle"] = _lifestyle->save();
-    tree["loans"] = _loans->save();
-    tree["player"] = _player->save();
-    tree["thoughts"] = _thoughts->save();
-    tree["items"] = _items->save();
-    tree["pets"] = _pets->save();
-    tree["incomeTax"] = _incomeTax->save();
-    tree["illness"] = _illness->save();
-    tree["kids"] = _kids->save();
-    tree["career"] = _career->save();
-    tree["investment"] = _investment->save();
-    tree["insurance"] = _insurance->save();
-    tree["stocks"] = _stocks->save();
-    tree["specialEvents"] = _specialEvents->save();
-    if (_mode == MODE_CHALLENGE)
-        tree["challenges"] = _challenges->save();
-    tree["gameTimeline"] = _gameTimeline->save();
-    saveVariable(tree, "mode", _mode);
-    saveVariable(tree, "gameId", _gameId);
-    saveVariable(tree, "actId", _actId);
-    saveVariable(tree, "isMigratedData", _isMigratedData);
-    saveVariable(tree, "isTimed", _isTimed);
-    saveVariable(tree, "elapsed", elapsed());
-    return tree;
-}
-
-void GameManager::load(const Tree& tree)
-{
-    const int gameId = loadVariable(tree, "gameId", _gameId);
-    _gameId = gameId ? gameId : -1;
-
-    // The start date first, since the others count from it; the clock last,
-    // since it opens its chapter with all that was loaded before.
-    const std::pair<const char*, ILoadable*> parts[] = {
+    return {
         {"gameDate", _gameDate.get()},
         {"account", _account.get()},
         {"attributes", _attributes.get()},
@@ -199,7 +140,42 @@ void GameManager::load(const Tree& tree)
         {"challenges", _challenges.get()},
         {"gameTimeline", _gameTimeline.get()},
     };
-    for (const auto& [key, part] : parts) {
+}
+
+void GameManager::reset()
+{
+    _isLoadedGame = false;
+    _gameId = -1;
+    _actId = 1;
+    _isMigratedData = false;
+    _isTimed = true;
+    GameplayTimer::instance().setElapsed(0);
+    _gameTimeline->clearEventSchedule();
+    for (const auto& [key, part] : parts())
+        part->reset();
+}
+
+Tree GameManager::save() const
+{
+    Tree tree = Tree::object();
+    for (const auto& [key, part] : parts()) {
+        if (part != _challenges.get() || _mode == MODE_CHALLENGE)
+            tree[key] = part->save();
+    }
+    saveVariable(tree, "mode", _mode);
+    saveVariable(tree, "gameId", _gameId);
+    saveVariable(tree, "actId", _actId);
+    saveVariable(tree, "isMigratedData", _isMigratedData);
+    saveVariable(tree, "isTimed", _isTimed);
+    saveVariable(tree, "elapsed", elapsed());
+    return tree;
+}
+
+void GameManager::load(const Tree& tree)
+{
+    const int gameId = loadVariable(tree, "gameId", _gameId);
+    _gameId = gameId ? gameId : -1;
+    for (const auto& [key, part] : parts()) {
         if (hasVariable(tree, key) && tree.at(key).is_object())
             part->load(tree.at(key));
     }

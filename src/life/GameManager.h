@@ -3,6 +3,7 @@
 #include "life/ILoadable.h"
 
 #include <memory>
+#include <vector>
 
 class Account;
 class Attributes;
@@ -108,6 +109,7 @@ public:
 
 private:
     GameManager();
+    std::vector<std::pair<const char*, ILoadable*>> parts() const;
 
     int _gameId = -1;
     int _mode = MODE_SIMULATOR;

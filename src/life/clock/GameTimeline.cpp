@@ -31,13 +31,7 @@
 
 namespace {
 
-constexpr const char* ID_MONTH_ENDED = "month_ended";
 constexpr double MS_PER_DAY = 86400000;
-
-bool isBefore(const GameEventSchedule& one, const GameEventSchedule& other)
-{
-    return one.isBefore(other);
-}
 
 }
 
@@ -109,11 +103,9 @@ void GameTimeline::liveThroughMonthsSinceStart()
 
 void GameTimeline::forgetWhatIsPast()
 {
-    std::deque<GameEventSchedule> past;
-    while (!_schedule.empty() && _schedule.front().date() <= _currentDate) {
-        past.push_back(std::move(_schedule.front()));
-        _schedule.pop_front();
-    }
+    std::vector<GameEventSchedule> past;
+    while (_agenda.isDue(_currentDate))
+        past.push_back(_agenda.takeFirst());
     for (GameEventSchedule& entry : past) {
         if (entry.recurringType() == GameEventSchedule::RECURRING_NONE)
             continue;
@@ -196,7 +188,7 @@ void GameTimeline::update(double seconds)
 {
     if (_isProcessingEvent)
         return;
-    if (!_schedule.empty() && _schedule.front().date() <= _currentDate) {
+    if (_agenda.isDue(_currentDate)) {
         takeNextEntry();
         return;
     }
@@ -211,8 +203,7 @@ void GameTimeline::update(double seconds)
 
 void GameTimeline::takeNextEntry()
 {
-    GameEventSchedule entry = std::move(_schedule.front());
-    _schedule.pop_front();
+    GameEventSchedule entry = _agenda.takeFirst();
     refreshNextActiveEventDate();
     if (entry.isPassive()) {
         runPassive(entry);
@@ -317,20 +308,7 @@ void GameTimeline::gameEnded()
 
 void GameTimeline::addGameEventSchedule(GameEventSchedule entry)
 {
-    if (!_isInOrder) {
-        std::stable_sort(_schedule.begin(), _schedule.end(), isBefore);
-        _isInOrder = true;
-    }
-    auto place = std::upper_bound(_schedule.begin(), _schedule.end(), entry, isBefore);
-    // The review at an episode's end shows the last month's pay too.
-    if (entry.gameEventId() == ID_MONTH_ENDED) {
-        for (auto other = place; other != _schedule.begin() && !std::prev(other)->isBefore(entry);) {
-            --other;
-            if (other->gameEventId() == CommonEvents::ID_EPISODE_ENDED)
-                place = other;
-        }
-    }
-    _schedule.insert(place, std::move(entry));
+    _agenda.add(std::move(entry));
     refreshNextActiveEventDate();
 }
 
@@ -353,36 +331,23 @@ void GameTimeline::addGameEventToday(const std::string& id, bool isRandom, int d
 
 void GameTimeline::addNextEvent(const std::string& id, bool isRandom, int data)
 {
-    _schedule.emplace_front(_currentDate, id, isRandom, data);
-    if (_schedule.size() > 1 && _schedule[1].isBefore(_schedule[0]))
-        _isInOrder = false;
+    _agenda.addFirst({_currentDate, id, isRandom, data});
     refreshNextActiveEventDate();
 }
 
 void GameTimeline::removeGameEvent(const std::string& id, const std::optional<Date>& date, int data)
 {
-    const auto entry = std::find_if(_schedule.begin(), _schedule.end(), [&](const GameEventSchedule& entry) {
-        return entry.gameEventId() == id
-            && ((!date && data == -1) || (date && *date == entry.date()) || (data != -1 && data == entry.data()));
-    });
-    if (entry != _schedule.end())
-        _schedule.erase(entry);
+    _agenda.remove(id, date, data);
 }
 
 void GameTimeline::clearEventSchedule()
 {
-    _schedule.clear();
-    _isInOrder = true;
+    _agenda.clear();
 }
 
 void GameTimeline::refreshNextActiveEventDate()
 {
-    for (const GameEventSchedule& entry : _schedule) {
-        if (!entry.isPassive()) {
-            _nextActiveEventDate = entry.date();
-            return;
-        }
-    }
+    _nextActiveEventDate = _agenda.nextActiveDate().value_or(_nextActiveEventDate);
 }
 
 // --- What the screen shows of it
@@ -459,7 +424,7 @@ Tree GameTimeline::save() const
     saveVariable(tree, "episodeEndDate", _episodeEndDate);
     saveVariable(tree, "nextActiveEventDate", _nextActiveEventDate);
     saveVariable(tree, "nextRandomEventDate", _nextRandomEventDate);
-    tree["gameEventSchedules"] = saveList(_schedule, [](const GameEventSchedule& entry) { return entry.save(); });
+    tree["gameEventSchedules"] = saveList(schedule(), [](const GameEventSchedule& entry) { return entry.save(); });
     return tree;
 }
 

@@ -1,9 +1,7 @@
 #pragma once
 #include "base/Signal.h"
-#include "life/clock/GameEventSchedule.h"
+#include "life/clock/Agenda.h"
 
-#include <deque>
-#include <optional>
 #include <vector>
 
 // The calendar of a life: lets the days pass, and brings every event on its day.
@@ -45,7 +43,7 @@ public:
     // The first event of that id which is on that day or has that data.
     void removeGameEvent(const std::string& id, const std::optional<Date>& date = {}, int data = -1);
     void clearEventSchedule();
-    const std::deque<GameEventSchedule>& schedule() const { return _schedule; }
+    const std::deque<GameEventSchedule>& schedule() const { return _agenda.entries(); }
 
     const Date& currentDate() const { return _currentDate; }
     void setCurrentDate(const Date& date) { _currentDate = date; }
@@ -100,6 +98,5 @@ private:
     Date _episodeEndDate;
     Date _nextRandomEventDate;
     Date _nextActiveEventDate;
-    std::deque<GameEventSchedule> _schedule;
-    bool _isInOrder = true; // addNextEvent may jump the queue
+    Agenda _agenda;
 };
