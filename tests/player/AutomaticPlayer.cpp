@@ -13,6 +13,7 @@
 #include "life/person/LifeCards.h"
 #include "life/person/Pets.h"
 #include "life/person/Player.h"
+#include "life/person/ThoughtTitle.h"
 #include "life/person/Thoughts.h"
 #include "life/story/Acts.h"
 #include "life/story/CommonEvents.h"
@@ -424,6 +425,7 @@ void AutomaticPlayer::followThoughts()
         if (thoughts.empty() || !_character->accepts(0))
             return;
         const Thought thought = thoughts[std::size_t(_character->pick(int(thoughts.size())) - 1)];
+        ThoughtTitle::getText(thought.id(), thought.data()); // the button has named the hobby that is asked about next
         mind.clickThought(thought.id(), thought.isDefault(), thought.data());
     }
 }
