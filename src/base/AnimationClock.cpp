@@ -65,7 +65,7 @@ void Tween::advance(double seconds)
     }
     _elapsed = std::min(_elapsed + seconds, _seconds);
     const double passed = _elapsed / _seconds;
-    const double share = _easesOut ? 1 - std::pow(1 - passed, 3) : passed;
+    const double share = _easesOut ? 1 - std::pow(1 - passed, easing) : passed;
     for (const Value& value : _values)
         value.set(isComplete() ? value.end : value.start + (value.end - value.start) * share);
     if (onUpdate)

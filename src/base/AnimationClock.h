@@ -41,6 +41,8 @@ public:
 
     // The start value is read when the tween first moves.
     void animate(std::function<double()> from, double to, std::function<void(double)> set);
+    // How early it slows down, if it eases out: 1 not at all, 3 usually.
+    double easing = 3;
     std::function<void()> onUpdate;
     std::function<void()> onComplete; // called once, inside the clock's advance
 

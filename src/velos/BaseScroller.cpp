@@ -86,6 +86,16 @@ void BaseScroller::moveTo(double position, double seconds, std::function<void()>
     _tween->onComplete = std::move(onComplete);
 }
 
+void BaseScroller::keepSpeed(double distance, double seconds)
+{
+    constexpr double SOFTEST = 2, HARDEST = 16;
+    const double frames = double(_lastTrackedPoints.size()) - 1;
+    if (!_tween || frames <= 0 || distance * recentMove() <= 0)
+        return;
+    const double speed = recentMove() / frames * Stage::instance().frameRate();
+    _tween->easing = std::clamp(speed * seconds / distance, SOFTEST, HARDEST);
+}
+
 void BaseScroller::clearTween()
 {
     TweenUtils::clearTween(_tween);

@@ -49,6 +49,8 @@ protected:
     void setPosition(double position);
     double length() const;
     void moveTo(double position, double seconds, std::function<void()> onComplete);
+    // What was thrown goes on as fast as the finger was, and slows from there.
+    void keepSpeed(double distance, double seconds);
     void tell(const char* event, std::any data = {});
     // How far the content moved in the last fifth of a second, and how far
     // such a throw carries it.

@@ -63,10 +63,12 @@ void CenterScrollHandler::onScroll()
     _nearestChildIndex = nearestChild();
     setPosition(now);
     const double rest = numChildren() == 0 ? _startPoint : _startPoint - childPosition(_nearestChildIndex);
-    moveTo(rest, std::abs(rest - now) / std::max(std::abs(move), scrollSpeed()), [this] {
+    const double seconds = std::abs(rest - now) / std::max(std::abs(move), scrollSpeed());
+    moveTo(rest, seconds, [this] {
         onFrame();
         endDrag();
     });
+    keepSpeed(rest - now, seconds);
     if (const auto container = this->container())
         container->addEventListener(Event::ENTER_FRAME, this, &CenterScrollHandler::onFrame);
 }

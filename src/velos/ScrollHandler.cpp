@@ -99,7 +99,9 @@ void ScrollHandler::onScroll()
     } else {
         const double move = recentMove(), fling = flingDistance(move);
         _rebounce = now + fling > _startPoint || now + fling < end;
-        settle(now + fling, std::abs(fling) / std::max(std::abs(move), scrollSpeed()));
+        const double seconds = std::abs(fling) / std::max(std::abs(move), scrollSpeed());
+        settle(now + fling, seconds);
+        keepSpeed(fling, seconds);
     }
 }
 

@@ -122,6 +122,28 @@ TEST_F(ScrollTest, followsTheFingerAndFliesOn)
     EXPECT_EQ(window.story(), (Told{"clear_tween", "start_drag", "scroll", "clear_tween", "stop_drag", "clear_tween"}));
 }
 
+TEST_F(ScrollTest, whatIsThrownGoesOnAsFastAsTheFinger)
+{
+    fill(9000);
+    for (const double step : {5.0, 10.0, 15.0}) {
+        window.contents->setX(-4000);
+        gallery.robot.press({290, 120}).wait(1 / 60.0);
+        for (int i = 1; i <= 11; ++i)
+            gallery.robot.moveTo({290 - step * i, 120}).wait(1 / 60.0);
+        gallery.robot.release();
+        double last = x(), way = step * 1.15;
+        for (int i = 0; i < 60 && scroller.isDragging(); ++i) {
+            gallery.robot.wait(1 / 60.0);
+            EXPECT_LE(last - x(), way + 1e-9) << "it only gets slower";
+            if (i == 0) {
+                EXPECT_NEAR(last - x(), step, step * 0.15);
+            }
+            way = last - x();
+            last = x();
+        }
+    }
+}
+
 TEST_F(ScrollTest, aFingerStopsAFling)
 {
     fill(2000);
