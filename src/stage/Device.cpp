@@ -260,7 +260,9 @@ void Device::handleEvents()
             } else if (NativeTextField* field = NativeTextField::focused()) {
                 const std::string name
                     = key.sym == SDLK_KP_ENTER ? NativeTextField::KEY_ENTER : SDL_GetKeyName(key.sym);
-                field->press(name, key.mod & KMOD_SHIFT, key.mod & (KMOD_CTRL | KMOD_GUI));
+                // Some systems report the key that writes a Polish letter as both.
+                const bool isCommand = key.mod & (KMOD_CTRL | KMOD_GUI) && !(key.mod & KMOD_ALT);
+                field->press(name, key.mod & KMOD_SHIFT, isCommand);
             }
             break;
         }

@@ -146,10 +146,13 @@ void NativeTextField::replaceSelection(const std::string& typed)
             && (isAccent || isPermitted(letter, pattern)))
             added += letter;
     }
+    if (added.empty() && !typed.empty())
+        return; // a letter that may not be here takes the place of none
     letters.insert(from, added);
     const std::u32string before = toLetters(Lettering::composed(fromLetters(letters.substr(0, from + added.size()))));
     letters = before + letters.substr(from + added.size());
-    if (_maxChars > 0 && int(letters.size()) > _maxChars)
+    // A name that came too long can still be shortened.
+    if (_maxChars > 0 && int(letters.size()) > std::max(_maxChars, int(toLetters(_text).size())))
         return;
     const std::string old = std::exchange(_text, fromLetters(letters));
     _anchor = _caret = int(before.size());

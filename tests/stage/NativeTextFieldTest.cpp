@@ -49,6 +49,22 @@ TEST_F(Typing, editsAroundTheCaret)
     EXPECT_EQ(field->text(), "nadiaadia");
 }
 
+TEST_F(Typing, aTextThatIsTooLongOnlyGetsShorter)
+{
+    field->assignFocus();
+    field->setText("Maximilian");
+    field->setMaxChars(5);
+    field->setRestrict("a-z");
+    field->type("x");
+    field->press("Backspace");
+    EXPECT_EQ(field->text(), "Maximilia");
+    field->selectRange(0, 9);
+    field->type("7");
+    EXPECT_EQ(field->text(), "Maximilia") << "a refused letter replaces nothing";
+    field->type("max");
+    EXPECT_EQ(field->text(), "max");
+}
+
 TEST_F(Typing, isOverWithATapElsewhereOrWhenTheFieldIsHidden)
 {
     std::string heard;
