@@ -22,13 +22,14 @@ Button::Button(const Texture& upState, const std::string& text, const Texture& d
     if (!text.empty())
         setText(text);
     addEventListener(TouchEvent::TOUCH, this, &Button::onTouch);
+    addEventListener(Event::REMOVED_FROM_STAGE, this, &Button::letGo);
 }
 
 void Button::setEnabled(bool enabled)
 {
     _enabled = enabled;
     if (!enabled)
-        setDown(false);
+        letGo();
     _contents->setAlpha(enabled ? 1 : _alphaWhenDisabled);
 }
 
@@ -76,26 +77,32 @@ void Button::setDown(bool isDown)
     _contents->setPosition((1 - scale) / 2 * _width, (1 - scale) / 2 * _height);
 }
 
+void Button::letGo()
+{
+    _isHeld = false;
+    if (_isDown)
+        setDown(false);
+}
+
 void Button::onTouch(TouchEvent& event)
 {
-    if (!_enabled)
-        return;
     const Touch& touch = event.touch();
-    if (touch.phase == Touch::BEGAN) {
+    if (touch.phase == Touch::BEGAN && _enabled) {
+        _isHeld = true;
         setDown(true);
         return;
     }
+    if (!_isHeld)
+        return;
     const Point at = touch.location(*this);
-    const bool isOver = !touch.isDrag
+    const bool isOver = !touch.isNoTap
         && Rectangle{-SLIP, -SLIP, _width + 2 * SLIP, _height + 2 * SLIP}.contains(at);
     if (touch.phase == Touch::MOVED) {
-        if (_isDown && !isOver)
-            setDown(false);
+        if (isOver != _isDown)
+            setDown(isOver);
         return;
     }
-    if (!_isDown)
-        return;
-    setDown(false);
+    letGo();
     if (isOver)
         dispatchEventWith(Event::TRIGGERED, true);
 }

@@ -30,6 +30,7 @@ public:
 private:
     void onTouch(class TouchEvent& event);
     void setDown(bool isDown);
+    void letGo(); // the finger is no longer its own
     void refresh();
 
     Texture _upState, _downState;
@@ -38,5 +39,5 @@ private:
     std::shared_ptr<TextField> _title;
     double _width, _height;
     double _scaleWhenDown = 0.9, _alphaWhenDisabled = 0.5;
-    bool _enabled = true, _isDown = false;
+    bool _enabled = true, _isHeld = false, _isDown = false;
 };

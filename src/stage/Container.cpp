@@ -57,7 +57,8 @@ void Container::removeChild(DisplayObject& child)
         stage->left(child);
     child._isLeaving = false;
     std::erase(_children, alive);
-    child._parent = nullptr;
+    if (child._parent == this)
+        child._parent = nullptr; // else whoever heard it has given it a new place
     removed().push_back(alive);
 }
 

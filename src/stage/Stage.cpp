@@ -135,11 +135,25 @@ void Stage::touch(Touch::Phase phase, Point pixel)
     _touch->previousPosition = _touch->position;
     _touch->position = position;
     if (const Point middle = middleOf(*_touch->target); _touch->target->stage())
-        _touch->isDrag |= std::hypot(middle.x - _touchedAt.x, middle.y - _touchedAt.y) > STILL_A_TAP;
+        _touch->isNoTap |= std::hypot(middle.x - _touchedAt.x, middle.y - _touchedAt.y) > STILL_A_TAP;
+    if (phase == Touch::ENDED && _touch->target->stage() && isCovered(*_touch->target))
+        _touch->isNoTap = true;
     const Touch touch = *_touch;
     if (phase == Touch::ENDED)
         _touch.reset();
     tell(touch);
+}
+
+// Has something come up between the finger and what it came down on?
+bool Stage::isCovered(const DisplayObject& target)
+{
+    const auto branchOf = [this](const DisplayObject* object) {
+        while (object != this && object->parent() != this)
+            object = object->parent();
+        return object;
+    };
+    const DisplayObject* above = branchOf(hitTest(_touch->position));
+    return above != this && above != branchOf(&target);
 }
 
 void Stage::cancelTouch()

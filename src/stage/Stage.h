@@ -55,6 +55,7 @@ private:
     void watchFrames(DisplayObject& object);
     void placeNativeLayer();
     void tell(const Touch& touch);
+    bool isCovered(const DisplayObject& target);
     void paint(Painter& painter, const Rectangle& viewport, bool withNativeLayer);
 
     Rectangle _viewport{0, 0, 960, 640};

@@ -13,9 +13,9 @@ struct Touch {
     Point position; // on the stage
     Point previousPosition;
     std::shared_ptr<DisplayObject> target;
-    // It has carried along what it began on: the player scrolls, and means no
-    // button.
-    bool isDrag = false;
+    // It has carried along what it began on, or something has come up over
+    // that: the player means no button.
+    bool isNoTap = false;
 
     Point location(const DisplayObject& space) const;
     bool isOn(const DisplayObject& object) const; // on it or on anything inside it

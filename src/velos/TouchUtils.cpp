@@ -10,7 +10,7 @@ bool check(const TouchEvent& event, const DisplayObject& object, Touch::Phase ph
     const Touch* touch = event.getTouch(object, phase);
     if (!touch || !inBounds)
         return touch;
-    if (touch->isDrag)
+    if (touch->isNoTap)
         return false;
     return object.parent() ? object.bounds().contains(touch->location(*object.parent()))
                            : object.localBounds().contains(touch->location(object));

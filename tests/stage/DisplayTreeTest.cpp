@@ -136,10 +136,32 @@ TEST_F(DisplayTree, aButtonCountsWhenTheFingerIsLiftedOverIt)
     robot.drag({20, 20}, {100, 20});
     EXPECT_TRUE(heard.empty());
     robot.drag({20, 20}, {25, 20});
+    EXPECT_THAT(heard, ElementsAre("tap"));
+    robot.press({20, 20}).moveTo({100, 20});
+    EXPECT_FALSE(button->isDown());
+    robot.moveTo({25, 20}).release();
+    EXPECT_THAT(heard, ElementsAre("tap", "tap")) << "it came back";
     button->setEnabled(false);
     robot.tap(20, 20);
-    EXPECT_THAT(heard, ElementsAre("tap"));
+    EXPECT_EQ(heard.size(), 2u);
     stage.removeEventListeners();
+}
+
+TEST_F(DisplayTree, aButtonDoesNothingWhenSomethingCameUpOverItOrTookItAway)
+{
+    const auto button = stage.addChild(std::make_shared<Button>(Texture(Bitmap(80, 80, ~0u), 2)));
+    button->addEventListener(Event::TRIGGERED, [&](Event&) { note("tap"); });
+    robot.press({20, 20});
+    const auto popup = stage.addChild(std::make_shared<Quad>(480, 320));
+    robot.wait(0.1).release();
+    EXPECT_TRUE(heard.empty());
+    popup->removeFromParent();
+    robot.press({20, 20});
+    button->removeFromParent();
+    robot.release();
+    stage.addChild(button);
+    EXPECT_FALSE(button->isDown());
+    EXPECT_TRUE(heard.empty());
 }
 
 TEST_F(DisplayTree, onlyWhatIsOnTheStageHearsFrames)
