@@ -6,17 +6,13 @@
 #include "life/clock/Chapter.h"
 #include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
-#include "life/money/Lifestyle.h"
-#include "life/money/RecurringExpense.h"
 #include "life/person/Career.h"
 #include "life/person/Kids.h"
 #include "life/person/LifeCards.h"
 #include "life/person/Pets.h"
 #include "life/person/Player.h"
-#include "life/person/ThoughtTitle.h"
 #include "life/person/Thoughts.h"
 #include "life/story/Acts.h"
-#include "life/story/CommonEvents.h"
 #include "life/story/MiscEvents.h"
 #include "life/story/NpcId.h"
 #include "life/story/OwnPage.h"
@@ -41,6 +37,20 @@ int money()
 std::string dollars(int amount)
 {
     return Utils::getNumberWithCommas(amount, 0, "$");
+}
+
+// Here nobody thinks of fun, and everybody takes what seems usual.
+bool isDuty(const std::string& page)
+{
+    return page == "SetParentsAllowanceDialog" || page == "SetRegularSavingsAmountDialog" || page == "DonationDialog";
+}
+
+const std::vector<std::string>& wordsFor(const std::string& page)
+{
+    static const std::vector<std::string> JOBS{"Beekeeper", "Lift Inspector", "Translator", "Pilot"};
+    static const std::vector<std::string> HOBBIES{"Chess", "Baking", "Ukulele", "Pottery", "Birdwatching"};
+    static const std::vector<std::string> NAMES{"Hui Min", "Adam", "Priya", "Daniel", "Nurul", "Kai", "Clara"};
+    return page.starts_with("SetJob") ? JOBS : page.starts_with("SetHobbies") ? HOBBIES : NAMES;
 }
 
 }
@@ -123,9 +133,6 @@ void AutomaticPlayer::play(const std::string& eventId, bool isRandom, int data)
     visit(_story.beginEvent(eventId, isRandom, data));
     if (isRandom)
         _ideas = game().thoughts().turnsLeft();
-    // Until the first job asks its own questions.
-    if (eventId == CommonEvents::ID_SET_JOB && !game().career().isWorking())
-        game().career().setJob(Occupation::ENGINEER, 1, 3500);
     whenEventEnded(eventId);
 }
 
@@ -141,7 +148,7 @@ void AutomaticPlayer::visit(const std::shared_ptr<const EventViewData>& event)
 
 void AutomaticPlayer::walk(const std::shared_ptr<const EventViewData>& event)
 {
-    constexpr int PATIENCE = 100;
+    constexpr int PATIENCE = 200;
     const auto timesAsked = std::exchange(_timesAsked, {});
     const auto saidYes = std::exchange(_saidYes, {});
     Pages pages{event, host()};
@@ -166,12 +173,12 @@ void AutomaticPlayer::playWithin(const std::string& eventId, int data)
 PageHost AutomaticPlayer::host()
 {
     PageHost host;
+    host.share = [](const std::string&, const std::function<void()>& whenShared) { whenShared(); };
     host.warn = [this](const std::string& message) { _diary.note(message); };
     host.request = [this](const std::string& request) {
         if (request == MiscEvents::EDIT_EXPENSES)
-            saveMore();
+            _plans.tightenBelt();
     };
-    host.share = [](const std::string&, const std::function<void()>& whenShared) { whenShared(); };
     return host;
 }
 
@@ -191,20 +198,30 @@ void AutomaticPlayer::answer(Pages& pages)
         pages.next();
         return;
     }
-    // Who is asked the same again has already said yes, or could not pay.
-    const int timesAsked = _timesAsked[{place, pages.ownPage() ? pages.ownPage()->name() : ""}]++;
-    if (timesAsked > 3) {
+    const auto own = pages.ownPage();
+    const int timesAsked = _timesAsked[std::to_string(place) + (own ? own->name() : "")]++;
+    if (timesAsked > 20) {
         _faults.insert("no way out: " + _story.currentEventId() + ", page " + std::to_string(place));
         pages.next();
-    } else if (const auto own = pages.ownPage()) {
-        answer(*own, timesAsked > 0);
+    } else if (own) {
+        answer(*own, timesAsked);
     } else if (const auto table = pages.actions()) {
-        answer(*table, timesAsked > 0);
+        answer(*table, timesAsked);
     }
 }
 
-void AutomaticPlayer::answer(PageActions& page, bool declines)
+// Who is asked again could not pay, or has to choose something: then it is the
+// other answer.
+bool AutomaticPlayer::saysYes(const std::string& question, int cost)
 {
+    const auto earlier = _saidYes.find(question);
+    const bool isYes = earlier == _saidYes.end() ? _character->accepts(cost) : !earlier->second;
+    return _saidYes[question] = isYes;
+}
+
+void AutomaticPlayer::answer(PageActions& page, int timesAsked)
+{
+    const bool declines = timesAsked > 0;
     page.open();
     _diary.ask(page.text());
     const int before = money();
@@ -215,7 +232,7 @@ void AutomaticPlayer::answer(PageActions& page, bool declines)
         page.onChoice(choice);
         _diary.answer(choices[std::size_t(choice - 1)], before);
     } else if (row.type().starts_with("YesNo")) {
-        const bool isYes = !declines && _character->accepts(page.cost());
+        const bool isYes = saysYes(row.id(), page.cost());
         isYes ? page.yes() : page.no();
         _diary.answer(isYes ? "Yes" : "No", before);
     } else if (declines && row.showBackButton()) {
@@ -232,8 +249,9 @@ void AutomaticPlayer::answer(PageActions& page, bool declines)
     }
 }
 
-void AutomaticPlayer::answer(OwnPage& page, bool declines)
+void AutomaticPlayer::answer(OwnPage& page, int timesAsked)
 {
+    const bool declines = timesAsked > 0;
     page.open();
     _diary.ask(page.text());
     const int before = money();
@@ -247,7 +265,7 @@ void AutomaticPlayer::answer(OwnPage& page, bool declines)
         }
         if (open.empty())
             return 1;
-        return declines ? open.back() : open[std::size_t(_character->pick(int(open.size())) - 1)];
+        return timesAsked % 2 ? open.back() : open[std::size_t(_character->pick(int(open.size())) - 1)];
     };
     const auto label = [&](int choice) {
         return choice <= int(page.choices().size()) ? page.choices()[std::size_t(choice - 1)].label : std::string{};
@@ -259,11 +277,7 @@ void AutomaticPlayer::answer(OwnPage& page, bool declines)
         answer = money() == before ? "" : "OK";
         break;
     case OwnPage::YES_NO: {
-        // The first answer led back here, so it is the other one now.
-        const auto earlier = _saidYes.find(page.name());
-        const bool isYes
-            = declines && earlier != _saidYes.end() ? !earlier->second : _character->accepts(page.cost());
-        _saidYes[page.name()] = isYes;
+        const bool isYes = saysYes(page.name(), page.cost());
         isYes ? page.yes() : page.no();
         answer = isYes ? "Yes" : "No";
         break;
@@ -282,20 +296,14 @@ void AutomaticPlayer::answer(OwnPage& page, bool declines)
         break;
     }
     case OwnPage::AMOUNT: {
-        const Budget budget = page.budget();
-        const int amount = declines ? budget.lowest : _character->amount(budget.lowest, budget.highest, budget.step);
+        const int amount = declines ? page.budget().lowest : chooseAmount(page);
         page.choose(amount);
-        answer = dollars(amount);
+        answer = page.name() == "WorkOvertimeDialog" ? std::to_string(amount) + " hours" : dollars(amount);
         page.ok();
         break;
     }
     case OwnPage::WORD: {
-        static const std::vector<std::string> NAMES{"Hui Min", "Adam", "Priya", "Daniel", "Nurul", "Kai", "Clara"};
-        static const std::vector<std::string> HOBBIES{"Baking", "Chess", "Photography", "Fishing"};
-        static const std::vector<std::string> JOBS{"Tour Guide", "Florist", "Tea Taster"};
-        const std::vector<std::string>& words = page.name() == "SetHobbiesInputDialog" ? HOBBIES
-            : page.name() == "SetJobInputDialog"                                       ? JOBS
-                                                                                       : NAMES;
+        const std::vector<std::string>& words = wordsFor(page.name());
         answer = words[std::size_t(_character->pick(int(words.size())) - 1)];
         page.write(answer);
         page.ok();
@@ -304,6 +312,18 @@ void AutomaticPlayer::answer(OwnPage& page, bool declines)
     }
     if (!answer.empty())
         _diary.answer(answer, before);
+}
+
+int AutomaticPlayer::chooseAmount(const OwnPage& page)
+{
+    const Budget& budget = page.budget();
+    if (page.name() == "SetJobSalaryDialog")
+        return (budget.lowest + budget.highest) / 2;
+    if (isDuty(page.name()))
+        return budget.start;
+    // Not even a spender puts more than half of all they have into one thing.
+    const int most = std::clamp(money() / 2, budget.lowest, budget.highest);
+    return _character->amount(budget.lowest, page.name().starts_with("Set") ? budget.highest : most, budget.step);
 }
 
 std::string AutomaticPlayer::speaker(const EventPage& page, const EventViewData& event) const
@@ -424,8 +444,13 @@ void AutomaticPlayer::followThoughts()
         const std::vector<Thought> thoughts = mind.getThoughts();
         if (thoughts.empty() || !_character->accepts(0))
             return;
-        const Thought thought = thoughts[std::size_t(_character->pick(int(thoughts.size())) - 1)];
-        ThoughtTitle::getText(thought.id(), thought.data()); // the button has named the hobby that is asked about next
+        std::vector<std::string> titles; // a look at them draws what the hobby is
+        for (const Thought& thought : thoughts)
+            titles.push_back(thought.title());
+        const auto choice = std::size_t(_character->pick(int(thoughts.size())) - 1);
+        const Thought thought = thoughts[choice];
+        _diary.beginEvent(game().gameTimeline().currentDate());
+        _diary.note(titles[choice]);
         mind.clickThought(thought.id(), thought.isDefault(), thought.data());
     }
 }
@@ -437,22 +462,10 @@ void AutomaticPlayer::followPlans()
     if (std::exchange(_monthPlanned, month) == month || game().isTutorial())
         return;
     _diary.beginEvent(game().gameTimeline().currentDate());
+    _plans.lookIntoWallet();
     _plans.trade();
     for (const std::string& card : game().lifecards().getActiveLifeCards()) {
         if (_plans.begin(card))
             return;
     }
-}
-
-// Half of what can be done without, for those who listen.
-void AutomaticPlayer::saveMore()
-{
-    if (!_character->isCareful())
-        return;
-    for (const char* id : {RecurringExpense::ID_FOOD, RecurringExpense::ID_TRANSPORT, RecurringExpense::ID_SHOPPING,
-             RecurringExpense::ID_ENTERTAINMENT, RecurringExpense::ID_SPORTS}) {
-        if (const RecurringExpense* expense = game().lifestyle().getExpense(id))
-            game().lifestyle().setExpense(id, std::max(expense->amount() / 2, RecurringExpense::getMin(id)));
-    }
-    _diary.note("spends half as much on food, trips, shopping and fun from now on");
 }

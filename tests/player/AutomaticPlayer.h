@@ -50,12 +50,13 @@ private:
     void writeReview(const Story::Review& review);
     void followThoughts();
     void followPlans();
-    void saveMore();
 
     PageHost host();
     void answer(Pages& pages);
-    void answer(PageActions& page, bool declines);
-    void answer(OwnPage& page, bool declines);
+    void answer(PageActions& page, int timesAsked);
+    void answer(OwnPage& page, int timesAsked);
+    int chooseAmount(const OwnPage& page);
+    bool saysYes(const std::string& question, int cost);
     std::string speaker(const EventPage& page, const EventViewData& event) const;
 
     struct Event {
@@ -72,8 +73,7 @@ private:
     Plans _plans;
     Story _story;
     std::optional<Event> _next;
-    // In the present event, by page and question.
-    std::map<std::pair<int, std::string>, int> _timesAsked;
+    std::map<std::string, int> _timesAsked; // by question of the present event
     std::map<std::string, bool> _saidYes;
     int _ideas = 0;
     int _monthPlanned = -1;

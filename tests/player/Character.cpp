@@ -33,7 +33,8 @@ public:
     using Character::Character;
     bool accepts(int, int) override { return true; }
     bool dares(int cost, int) override { return cost <= money() && isLucky(50); }
-    double appetite() override { return 0.8; }
+    double appetite() override { return 0.65; }
+    bool heedsWarnings() override { return isLucky(75); }
 };
 
 class Refuser : public Character {

@@ -22,6 +22,8 @@ public:
     virtual double appetite() = 0;
     virtual bool isCareful() const { return false; } // insures, and buys shares with what is left
 
+    virtual bool heedsWarnings() { return true; } // when the money runs out
+
     int amount(int lowest, int highest, int step);
     int pick(int options); // from 1
 

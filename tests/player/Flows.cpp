@@ -197,7 +197,7 @@ void Flows::applyForCard(int)
         return _diary.answer("No card, thank you", money());
     }
     const bool isGranted = application.apply();
-    _diary.answer(CreditCard::getName(CARD) + (isGranted ? " card, please" : " card: the bank says no"), money());
+    _diary.answer(CreditCard::getName(CARD) + (isGranted ? ", please" : ": the bank says no"), money());
     if (isGranted)
         application.finish();
 }
@@ -210,7 +210,7 @@ void Flows::payCard(int)
     const int all = std::min(bill.outstanding(), std::max(before, 0));
     const int amount = _character.isCareful() ? all : std::min(all, bill.minimumPayment());
     bill.pay(amount);
-    _diary.answer(dollars(amount) + " of " + dollars(bill.outstanding()) + " on the " + CreditCard::getName(CARD) + " card", before);
+    _diary.answer(dollars(amount) + " of " + dollars(bill.outstanding()) + " on the " + CreditCard::getName(CARD), before);
 }
 
 void Flows::insureAccidents(int)

@@ -2,6 +2,7 @@
 
 #include "base/Utils.h"
 #include "life/GameManager.h"
+#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/Car.h"
 #include "life/money/CarPurchase.h"
@@ -13,6 +14,7 @@
 #include "life/money/HousingText.h"
 #include "life/money/Investment.h"
 #include "life/money/Lifestyle.h"
+#include "life/money/RecurringExpense.h"
 #include "life/money/ShareOrder.h"
 #include "life/money/Stocks.h"
 #include "life/person/Kids.h"
@@ -20,6 +22,7 @@
 #include "life/person/Pets.h"
 #include "life/person/Player.h"
 #include "life/person/Wedding.h"
+#include "life/story/CommonEvents.h"
 #include "life/story/FlowText.h"
 #include "life/story/Story.h"
 #include "tests/player/Character.h"
@@ -47,6 +50,13 @@ std::string dollars(int amount)
     return Utils::getNumberWithCommas(amount, 0, "$");
 }
 
+bool isWaitingForOffer()
+{
+    const auto& schedule = life().gameTimeline().schedule();
+    return std::any_of(schedule.begin(), schedule.end(),
+        [](const auto& entry) { return entry.gameEventId() == CommonEvents::ID_FOUND_NEW_JOB; });
+}
+
 int choose(Character& character, const Budget& budget)
 {
     return character.amount(budget.lowest, budget.highest, budget.step);
@@ -69,13 +79,16 @@ bool Plans::begin(const std::string& card)
         return buyCar();
     if (card == LifeCards::ID_SELL_CAR)
         return sellCar();
-    if (card == LifeCards::ID_CHILD && life().kids().getNumKids() < 3 && _character.dares(10000, 600)) {
+    // The home comes before the child, but not for ever.
+    constexpr int LATE_FOR_A_CHILD = 34;
+    const bool isSettled = life().houses().ownHouse() || life().player().age() >= LATE_FOR_A_CHILD;
+    if (card == LifeCards::ID_CHILD && isSettled && life().kids().getNumKids() < 3 && _character.dares(10000, 600)) {
         life().kids().attemptToConceive();
         _diary.note(FlowText::getText(FlowText::KID_GOOD_LUCK));
         return true;
     }
     const bool wantsTo = card == LifeCards::ID_RETIRE ? monthsOfReserve() > ENOUGH_TO_RETIRE
-        : card == LifeCards::ID_FIND_A_JOB            ? monthsOfReserve() < ENOUGH_TO_RETIRE
+        : card == LifeCards::ID_FIND_A_JOB            ? monthsOfReserve() < ENOUGH_TO_RETIRE && !isWaitingForOffer()
         : card == LifeCards::ID_PET                   ? life().pets().numPetsOwn() < 1 && _character.dares(500, 100)
                                                       : false;
     return wantsTo && Story::playLifeCard(card).empty();
@@ -163,6 +176,29 @@ bool Plans::sellCar()
     life().cars().sellCar(car.index());
     _diary.answer("sells the car", before);
     return true;
+}
+
+void Plans::lookIntoWallet()
+{
+    if (monthsOfReserve() < 3 && life().lifestyle().getCashflow() < 0 && _character.heedsWarnings())
+        tightenBelt();
+}
+
+// Half of what can be done without.
+void Plans::tightenBelt()
+{
+    bool isLess = false;
+    for (const char* id : {RecurringExpense::ID_FOOD, RecurringExpense::ID_TRANSPORT, RecurringExpense::ID_SHOPPING,
+             RecurringExpense::ID_ENTERTAINMENT, RecurringExpense::ID_SPORTS}) {
+        const RecurringExpense* expense = life().lifestyle().getExpense(id);
+        const int least = RecurringExpense::getMin(id);
+        if (!expense || expense->amount() <= least)
+            continue;
+        life().lifestyle().setExpense(id, std::max(expense->amount() / 2, least));
+        isLess = true;
+    }
+    if (isLess)
+        _diary.note("spends less on food, trips, shopping and fun from now on");
 }
 
 // First a family and a home; then what lies idle beyond the reserve buys shares.

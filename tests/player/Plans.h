@@ -11,6 +11,8 @@ public:
     Plans(Character& character, Diary& diary);
 
     bool begin(const std::string& lifeCard); // true when something came of it
+    void lookIntoWallet(); // and spend less when it is nearly empty
+    void tightenBelt();
     void trade();
 
 private:

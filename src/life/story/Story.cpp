@@ -1,6 +1,5 @@
 #include "life/story/Story.h"
 
-#include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/clock/Chapter.h"
 #include "life/clock/GameTimeline.h"
@@ -148,7 +147,7 @@ void Story::onFirstCreditCard()
         _isCardExplained = false;
 }
 
-// --- Episodes and trips
+// --- Episodes
 
 Story::Review Story::endEpisode()
 {
@@ -172,13 +171,4 @@ void Story::closeReview()
 std::string Story::closingEventOfChapter()
 {
     return CommonEvents::ID_END_CHAPTER + std::to_string(calendar().chapterId());
-}
-
-bool Story::fallsIllAbroad()
-{
-    constexpr int CHANCE = 20; // in a hundred
-    Player& player = game().player();
-    const int trip = player.travelCount();
-    player.setTravelCount(trip + 1);
-    return trip == player.travelCurse() || Utils::getRandomInt(1, 100) <= CHANCE;
 }

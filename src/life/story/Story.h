@@ -43,9 +43,6 @@ public:
     static void closeReview();
     static std::string closingEventOfChapter(); // once the new chapter has begun
 
-    // A trip that counts is over: did the player fall ill abroad?
-    static bool fallsIllAbroad();
-
 private:
     void onCashflowWarning(int type);
     void onPromoted(bool isEarly);
