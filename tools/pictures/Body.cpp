@@ -14,9 +14,9 @@ namespace {
 constexpr double MIDDLE = 65, GROUND = 300;
 constexpr double ANKLE = 9; // above the ground
 constexpr int WALK_FRAMES = 8;
-// The street rolls past by so much from one picture of the walk to the next: a
-// foot on the ground must fall back by as much, or it slides.
-constexpr double ROLLED = 12;
+// The street rolls past at 100 points a second, and the walk shows ten pictures
+// in it: a foot on the ground must fall back by as much, or it slides.
+constexpr double ROLLED = 10;
 constexpr double STANDS = 0.6; // part of the walk that a foot is on the ground
 
 struct Arm {
@@ -316,7 +316,7 @@ Pose Body::walking(int frame) const
     const double swing = std::cos((now - 0.03) * 2 * std::numbers::pi);
     pose.nearArm = {-26 * swing - 2, -26 * swing + 16 - 8 * swing};
     pose.farArm = {26 * swing - 2, 26 * swing + 16 + 8 * swing};
-    pose.hip = _legs - 4.5 - 2 * std::cos((now - 0.05) * 4 * std::numbers::pi);
+    pose.hip = _legs - 3.2 - 1.6 * std::cos((now - 0.05) * 4 * std::numbers::pi);
     pose.lean = 2;
     pose.narrow = 0.8;
     pose.turn = 2;
