@@ -42,7 +42,8 @@ protected:
     {
         const int premium = TravelInsurance::getPremiumCost(vacation.tier);
         life().challenges().travelled(today());
-        ask("TravelInsuranceDialog", "Do you want to buy\nTravel Insurance for $" + std::to_string(premium) + "?",
+        const std::string offer = "Do you want to buy\nTravel Insurance for $" + std::to_string(premium) + "?";
+        ask("TravelInsuranceDialog", offer, premium,
             [this, vacation, premium]() mutable {
                 pay({today(), ExpenseTitle::getTitle(ExpenseTitle::TRAVEL_INSURANCE), premium},
                     [this, vacation]() mutable {

@@ -25,10 +25,11 @@ const OwnPageMakers& makers()
 // What a page asks in between.
 class Question : public OwnPage {
 public:
-    Question(Setup setup, std::string text, std::function<void()> whenYes, std::function<void()> whenNo)
+    Question(Setup setup, std::string text, int cost, std::function<void()> whenYes, std::function<void()> whenNo)
         : OwnPage(std::move(setup)), _whenYes(std::move(whenYes)), _whenNo(std::move(whenNo))
     {
         _text = std::move(text);
+        _cost = cost;
     }
 
 private:
@@ -140,14 +141,14 @@ void OwnPage::endEvent()
     move(FAR);
 }
 
-void OwnPage::ask(const std::string& name, const std::string& text, std::function<void()> whenYes,
+void OwnPage::ask(const std::string& name, const std::string& text, int cost, std::function<void()> whenYes,
     std::function<void()> whenNo)
 {
     // This page waits behind the question.
     const auto keeping = [self = shared_from_this()](std::function<void()> answer) {
         return [self, answer = std::move(answer)] { answer(); };
     };
-    _host.ask(std::make_shared<Question>(Setup{name, _type, _notes, _host, YES_NO}, parseText(text),
+    _host.ask(std::make_shared<Question>(Setup{name, _type, _notes, _host, YES_NO}, parseText(text), cost,
         keeping(std::move(whenYes)), keeping(std::move(whenNo))));
 }
 

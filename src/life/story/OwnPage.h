@@ -89,7 +89,7 @@ protected:
     void move(int pages) { _host.move(pages); }
     void endEvent();
     // Puts a question of its own in between; askAgain() returns to this page.
-    void ask(const std::string& name, const std::string& text, std::function<void()> whenYes,
+    void ask(const std::string& name, const std::string& text, int cost, std::function<void()> whenYes,
         std::function<void()> whenNo);
     void askAgain() { _host.ask(shared_from_this()); }
     // The written name, tidied; none when it is too short for one.

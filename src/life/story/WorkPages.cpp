@@ -105,7 +105,8 @@ private:
         constexpr int STEP = 50;
         _hasBackButton = true;
         say();
-        _text = replaceAll(_text, DialogText::JOB_TITLE, noted<std::string>(*_notes, isOwnJob() ? OWN_TITLE : JOB_TITLE));
+        const auto title = noted<std::string>(*_notes, isOwnJob() ? OWN_TITLE : JOB_TITLE);
+        _text = replaceAll(_text, DialogText::JOB_TITLE, title);
         const int lowest = noted<int>(*_notes, LOWEST_SALARY);
         const int highest = noted<int>(*_notes, HIGHEST_SALARY);
         setBudget({lowest, highest, highest, highest, STEP, lowest}, SALARY);
@@ -138,11 +139,11 @@ private:
     void onPicked(int choice) override
     {
         if (choice == 1) {
-            ask("FindNewJobSendResumeDialog", DialogText::getText("FindNewJobSendResumeDialog"),
+            ask("FindNewJobSendResumeDialog", DialogText::getText("FindNewJobSendResumeDialog"), 0,
                 [this] { sendResume(); }, [this] { askAgain(); });
         } else {
-            ask("FindNewJobShareDialog", DialogText::getText("FindNewJobShareDialog"), [this] { askFriends(); },
-                [this] { askAgain(); });
+            ask("FindNewJobShareDialog", DialogText::getText("FindNewJobShareDialog"), 0,
+                [this] { askFriends(); }, [this] { askAgain(); });
         }
     }
 
