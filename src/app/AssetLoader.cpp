@@ -150,5 +150,6 @@ void AssetLoader::forget()
 {
     underWay().changes.clear();
     underWay().lastLook.stop();
+    AssetManager::instance().stopLoading();
     LoadScreen2::instance().hide();
 }

@@ -12,6 +12,7 @@
 #include <atomic>
 #include <filesystem>
 #include <fstream>
+#include <semaphore>
 #include <thread>
 
 namespace fs = std::filesystem;
@@ -100,8 +101,9 @@ AssetManager::Atlas toAtlas(Sheet& sheet)
 
 }
 
-// Pictures are decoded by several threads at once; each frame takes over one
-// that is ready.
+// Pictures are decoded by several threads at once; each frame takes over those
+// that are ready. Few wait to be taken over: together they would need as much
+// room as the whole set again.
 struct AssetManager::Load : Animated {
     AssetManager* store;
     std::set<std::string> files;
@@ -111,6 +113,8 @@ struct AssetManager::Load : Animated {
     std::vector<std::atomic<bool>> areReady;
     std::atomic<std::size_t> next = 0;
     std::atomic<bool> isCancelled = false;
+    static constexpr std::size_t AT_ONCE = 3;
+    std::counting_semaphore<> room{AT_ONCE};
     std::vector<std::thread> threads;
     std::size_t taken = 0, total = 0;
     std::function<void(double)> onProgress;
@@ -120,6 +124,7 @@ struct AssetManager::Load : Animated {
     void join()
     {
         isCancelled = true;
+        room.release(std::ptrdiff_t(threads.size()));
         for (std::thread& thread : threads)
             thread.join();
         threads.clear();
@@ -129,14 +134,13 @@ struct AssetManager::Load : Animated {
     {
         total = sheets.size() + sounds.size() + 1;
         areReady = std::vector<std::atomic<bool>>(sheets.size());
-        const std::size_t cores = std::max(2u, std::thread::hardware_concurrency()) - 1;
-        for (std::size_t i = 0; i < std::min(cores, sheets.size()); ++i)
+        for (std::size_t i = 0; i < std::min(AT_ONCE, sheets.size()); ++i)
             threads.emplace_back([this] { decode(); });
     }
 
     void decode()
     {
-        for (std::size_t i = next++; i < sheets.size() && !isCancelled; i = next++) {
+        for (std::size_t i; room.acquire(), !isCancelled && (i = next++) < sheets.size();) {
             sheets[i].bitmap = Bitmap::readPng(sheets[i].image);
             areReady[i] = true;
             areReady[i].notify_one();
@@ -164,6 +168,7 @@ struct AssetManager::Load : Animated {
                     break;
                 Sheet& sheet = sheets[taken++];
                 store->_atlases[sheet.name] = toAtlas(sheet);
+                room.release();
             } else {
                 const auto self = store->_load;
                 AnimationClock::instance().remove(this);
@@ -188,11 +193,7 @@ AssetManager& AssetManager::instance()
 
 AssetManager::AssetManager() = default;
 
-AssetManager::~AssetManager()
-{
-    if (_load)
-        AnimationClock::instance().remove(_load.get());
-}
+AssetManager::~AssetManager() { stopLoading(); }
 
 std::vector<std::string> AssetManager::filesIn(const std::string& folder)
 {
@@ -252,6 +253,14 @@ void AssetManager::loadQueue(std::function<void(double)> onProgress)
     load->begin();
     _load = load;
     AnimationClock::instance().add(load);
+}
+
+void AssetManager::stopLoading()
+{
+    if (_load)
+        AnimationClock::instance().remove(_load.get());
+    _load.reset();
+    _queue.clear();
 }
 
 Texture AssetManager::getTexture(const std::string& name)

@@ -33,6 +33,7 @@ public:
     // and exactly 1 once, at the end, also when there was nothing to load.
     // Never calls before it has returned.
     void loadQueue(std::function<void(double)> onProgress);
+    void stopLoading(); // and forgets what was noted
 
     // A picture of any loaded atlas; one that none holds is looked for alone
     // in "textures/". None if there is no such picture.

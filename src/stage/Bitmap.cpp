@@ -2,7 +2,7 @@
 
 #include <SDL_image.h>
 
-#include <cstring>
+#include <utility>
 
 Bitmap::Bitmap(int width, int height, uint32_t argb)
     : width(width)
@@ -13,17 +13,20 @@ Bitmap::Bitmap(int width, int height, uint32_t argb)
 
 Bitmap Bitmap::readPng(const std::string& path)
 {
-    SDL_Surface* read = IMG_Load(path.c_str());
-    SDL_Surface* surface = read ? SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_ARGB8888, 0) : nullptr;
-    SDL_FreeSurface(read);
+    SDL_Surface* surface = IMG_Load(path.c_str());
     if (!surface)
         return {};
     Bitmap bitmap(surface->w, surface->h);
-    for (int y = 0; y < bitmap.height; ++y)
-        std::memcpy(&bitmap.at(0, y), static_cast<const char*>(surface->pixels) + y * surface->pitch,
-            std::size_t(bitmap.width) * 4);
+    if (SDL_ISPIXELFORMAT_INDEXED(surface->format->format)) { // these colours stand in a table
+        SDL_Surface* coloured = SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_ARGB8888, 0);
+        SDL_FreeSurface(std::exchange(surface, coloured));
+    }
+    const bool isRead = surface
+        && SDL_ConvertPixels(surface->w, surface->h, surface->format->format, surface->pixels, surface->pitch,
+               SDL_PIXELFORMAT_ARGB8888, bitmap.pixels.data(), surface->w * 4)
+            == 0;
     SDL_FreeSurface(surface);
-    return bitmap;
+    return isRead ? bitmap : Bitmap{};
 }
 
 bool Bitmap::savePng(const std::string& path) const

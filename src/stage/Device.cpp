@@ -14,6 +14,9 @@
 #include <filesystem>
 #include <fstream>
 
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
 #ifdef _WIN32
 #include <windows.h>
 #elif defined(__APPLE__)
@@ -46,6 +49,9 @@ bool Device::open(const DeviceOptions& options)
 {
     _options = options;
     _isExiting = false;
+#ifdef __GLIBC__
+    mallopt(M_MMAP_THRESHOLD, 1 << 19); // the room of a picture goes back to the system with the picture
+#endif
     if (options.headless) {
         canvas = SDL_CreateRGBSurfaceWithFormat(0, options.width, options.height, 32, SDL_PIXELFORMAT_ARGB8888);
         Painter::use(SDL_CreateSoftwareRenderer(canvas));
