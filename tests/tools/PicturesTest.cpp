@@ -55,14 +55,14 @@ TEST(Pictures, invisiblePixelsTakeTheNearestColourAndEdgesAreRepeated)
     int x = 0, y = 0;
     const size_t second = text.rfind("x=\"");
     ASSERT_EQ(std::sscanf(text.c_str() + second, "x=\"%d\" y=\"%d\"", &x, &y), 2);
-    for(int step : {-2, -1, 0, 7, 8, 9})
+    for (int step : {-2, -1, 0, 7, 8, 9})
         EXPECT_EQ(sheet.at(x + step, y + step), RED) << step;
 }
 
 TEST(Pictures, descriptionsCanCalculate)
 {
     const Names names{{"w", "40"}, {"who", "aunt"}, {"red", "#ff0000"}};
-    for(const auto& [said, meant] : std::vector<std::pair<std::string, std::string>>{
+    for (const auto& [said, meant] : std::vector<std::pair<std::string, std::string>>{
             {"{w / 2 - 3}", "17"},
             {"{-(w + 2) * 0.5}pt", "-21pt"},
             {"{who == 'aunt' ? 'old' : 'young'}", "old"},

@@ -99,8 +99,8 @@ Body::Body(const Names& given, const Icons& icons, const Wardrobe& wardrobe, con
         _looks[name] = colour;
         _looks[name + "2"] = shade;
     };
-    for(const auto& [name, usual] : Names{{"main", "#3f9bd8"}, {"trim", "#ffffff"}, {"low", "#42506b"},
-                                          {"shoe", "#e9eef2"}, {"scarf", "#7fb7b0"}}) {
+    for (const auto& [name, usual] : Names{{"main", "#3f9bd8"}, {"trim", "#ffffff"}, {"low", "#42506b"},
+                                           {"shoe", "#e9eef2"}, {"scarf", "#7fb7b0"}}) {
         const std::string colour = word(name, usual);
         look(name, colour, toned(colour, 0.8));
     }
@@ -126,7 +126,7 @@ std::vector<double> Body::numbers(const std::string& key, const std::string& oth
 {
     std::istringstream stream(word(key, otherwise));
     std::vector<double> result;
-    for(double value; stream >> value;)
+    for (double value; stream >> value;)
         result.push_back(value);
     return result;
 }
@@ -142,7 +142,7 @@ Joint Body::knee(const Pose& pose, bool near) const
 {
     const Joint from = hip(pose, near), to = (near ? pose.nearFoot : pose.farFoot).ankle;
     const Joint middle = between(from, to, 0.5);
-    if(!pose.walks)
+    if (!pose.walks)
         return middle;
     const double reach = std::hypot(to.x - from.x, to.y - from.y), bone = (_legs - ANKLE + 1.5) / 2;
     const double bend = std::sqrt(std::max(bone * bone - reach * reach / 4, 0.0));
@@ -160,13 +160,13 @@ std::string Body::leg(const Pose& pose, bool near) const
     std::string out = group(shift(to.x, to.y) + " rotate(" + written(foot.turn) + ") scale("
                                 + written(std::max(_torso, 0.62)) + ")",
                             shape(word("shoes", "sneakers")));
-    if(cut == "trousers") {
+    if (cut == "trousers") {
         const double wide = number("wide", 0) * _torso;
         return out + limb(bend, middle + 1.2 + wide / 2, between(bend, to, pose.walks ? 0.92 : 1.03), calf + 1.6 + wide, tone("low", near), true)
             + limb(from, thigh + 1.2, bend, middle + 1.2 + wide / 2, tone("low", near));
     }
     out += limb(bend, middle, to, calf, tone("skin", near)) + limb(from, thigh, bend, middle, tone("skin", near));
-    if(cut == "shorts")
+    if (cut == "shorts")
         out += limb(from, thigh + 1.5, between(from, bend, 0.95), middle + 3, tone("low", near), true);
     return out;
 }
@@ -181,14 +181,14 @@ std::string Body::cloth(const Pose& pose, double length, double flare, const std
         double left, right, y;
     };
     std::vector<Width> widths{{MIDDLE - waist, MIDDLE + waist, top}};
-    if(pose.walks) {
+    if (pose.walks) {
         // It gives way to the knees, and below them to the shins.
         const Joint knees[] = {knee(pose, true), knee(pose, false)}, feet[] = {pose.nearFoot.ankle, pose.farFoot.ankle};
         const double bend = (knees[0].y + knees[1].y) / 2, room = 10 * _torso;
         const auto add = [&](double y, Joint a, Joint b) {
             widths.push_back({std::min({a.x - room, b.x - room, MIDDLE - waist + 4}), std::max({a.x + room, b.x + room, MIDDLE + waist - 4}), y});
         };
-        if(hem > bend + 8)
+        if (hem > bend + 8)
             add(bend, knees[0], knees[1]);
         const double low = std::clamp((hem - bend) / (GROUND - ANKLE - bend), 0.0, 1.0);
         add(hem, between(knees[0], feet[0], low), between(knees[1], feet[1], low));
@@ -200,7 +200,7 @@ std::string Body::cloth(const Pose& pose, double length, double flare, const std
     const auto edge = [&](double part, bool down) {
         std::string path;
         const auto at = [&](const Width& width) { return written(width.left + (width.right - width.left) * part) + " "; };
-        for(size_t i = 1; i < widths.size(); ++i) {
+        for (size_t i = 1; i < widths.size(); ++i) {
             const Width& from = down ? widths[i - 1] : widths[widths.size() - i];
             const Width& to = down ? widths[i] : widths[widths.size() - i - 1];
             const double soft = (to.y - from.y) * 0.35;
@@ -229,7 +229,7 @@ std::string Body::arm(const Pose& pose, bool near) const
     const Joint palm = along(wrist, bones.lower, 6);
 
     std::string drawing;
-    if(const std::string thing = word(near ? "holds" : "holdsFar"); !thing.empty() && !pose.walks)
+    if (const std::string thing = word(near ? "holds" : "holdsFar"); !thing.empty() && !pose.walks)
         drawing += group(shift(palm.x, palm.y), shape(thing));
     const std::string skin = tone("skin", near);
     const double thumb = near ? 50 : pose.walks ? 50 : -50;
@@ -238,17 +238,17 @@ std::string Body::arm(const Pose& pose, bool near) const
         + limb(elbow, 7 * thick, wrist, 5.2 * thick, skin);
 
     const std::string sleeve = word("sleeve", "long"), cover = tone(word("sleeveLook", "main"), near);
-    if(sleeve == "long") {
+    if (sleeve == "long") {
         const double middle = 8.8 * thick + loose * 0.6;
         drawing += limb(elbow, middle, wrist, 7 * thick + loose, cover, true) + limb(shoulder, 9.8 * thick, elbow, middle, cover);
-        if(const std::string cuff = word("cuff"); !cuff.empty())
+        if (const std::string cuff = word("cuff"); !cuff.empty())
             drawing += band(between(elbow, wrist, 0.86), wrist, 7.3 * thick + loose, tone(cuff, near));
-    } else if(sleeve == "half") {
+    } else if (sleeve == "half") {
         drawing += limb(elbow, 8.8 * thick + loose, between(elbow, wrist, 0.35), 8 * thick + loose, cover, true)
             + limb(shoulder, 9.8 * thick, elbow, 8.8 * thick + loose, cover);
-    } else if(sleeve == "short") {
+    } else if (sleeve == "short") {
         drawing += limb(shoulder, 10 * thick, between(shoulder, elbow, 0.78), 10 * thick + loose, cover, true);
-    } else if(sleeve == "cap") {
+    } else if (sleeve == "cap") {
         drawing += limb(shoulder, 9 * thick, between(shoulder, elbow, 0.35), 9 * thick, cover, true);
     }
     return drawing;
@@ -258,9 +258,9 @@ std::string Body::trunk() const
 {
     std::string inside, over;
     std::istringstream cuts(word("top", "tee"));
-    for(std::string cut; cuts >> cut;) {
+    for (std::string cut; cuts >> cut;) {
         inside += shape(cut);
-        if(_wardrobe.has(cut + "-collar"))
+        if (_wardrobe.has(cut + "-collar"))
             over += shape(cut + "-collar");
     }
     const std::string outline = shape(_build);
@@ -291,7 +291,7 @@ Foot Body::step(double time) const
     time -= std::floor(time);
     const double stride = ROLLED * WALK_FRAMES * STANDS, front = MIDDLE + 3 + stride / 2;
     Foot foot;
-    if(time < STANDS) {
+    if (time < STANDS) {
         const double stood = time / STANDS, leaves = std::max(stood - 0.7, 0.0) / 0.3;
         // It lands on the heel and leaves over the toes.
         foot.ankle = {front - stride * stood, GROUND - ANKLE - 8 * leaves * leaves};
@@ -336,12 +336,12 @@ std::string Body::draw() const
     const bool armsMeet = word("armsMeet") == "1" && !pose.walks;
 
     std::string drawing = group(skull, _head.behind(_looks));
-    if(!armsMeet)
+    if (!armsMeet)
         drawing += group(upper, arm(pose, false));
     drawing += leg(pose, false) + leg(pose, true);
-    if(word("bottom", "trousers") == "skirt")
+    if (word("bottom", "trousers") == "skirt")
         drawing += cloth(pose, number("length", 0.5), number("flare", 6), "low");
-    if(const double tail = number("tail", 0); tail > 0)
+    if (const double tail = number("tail", 0); tail > 0)
         drawing += cloth(pose, tail, number("tailFlare", 2), "main");
     drawing += group(upper, group(narrowed, trunk()) + (armsMeet ? arm(pose, false) : "") + arm(pose, true))
         + group(skull, _head.front(_looks, pose.turn, word("mood") == "sad"));

@@ -19,7 +19,7 @@ Canvas Canvas::draw(const std::string& drawing, double width, double height, dou
     // Huge, because a street of windows is longer than a usual document may be.
     RsvgHandle* handle = rsvg_handle_new_from_stream_sync(stream, nullptr, RSVG_HANDLE_FLAG_UNLIMITED, nullptr, &error);
     g_object_unref(stream);
-    if(!handle)
+    if (!handle)
         fail(place, error->message);
     cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, canvas.width, canvas.height);
     cairo_t* pen = cairo_create(surface);
@@ -27,16 +27,16 @@ Canvas Canvas::draw(const std::string& drawing, double width, double height, dou
     const bool good = rsvg_handle_render_document(handle, pen, &all, &error);
     cairo_destroy(pen);
     g_object_unref(handle);
-    if(!good)
+    if (!good)
         fail(place, error->message);
 
     cairo_surface_flush(surface);
     const unsigned char* row = cairo_image_surface_get_data(surface);
-    for(int y = 0; y < canvas.height; ++y, row += cairo_image_surface_get_stride(surface)) {
+    for (int y = 0; y < canvas.height; ++y, row += cairo_image_surface_get_stride(surface)) {
         const auto* source = reinterpret_cast<const uint32_t*>(row);
-        for(int x = 0; x < canvas.width; ++x) {
+        for (int x = 0; x < canvas.width; ++x) {
             const uint32_t weak = source[x], alpha = weak >> 24;
-            if(!alpha)
+            if (!alpha)
                 continue;
             const auto full = [&](int shift) { return std::min(255u, ((weak >> shift & 255) * 255 + alpha / 2) / alpha); };
             canvas.at(x, y) = full(16) | full(8) << 8 | full(0) << 16 | alpha << 24;
@@ -54,7 +54,7 @@ void Canvas::save(const std::filesystem::path& file) const
     image.height = height;
     image.format = PNG_FORMAT_RGBA;
     std::filesystem::create_directories(file.parent_path());
-    if(!png_image_write_to_file(&image, file.c_str(), 0, pixels.data(), 0, nullptr))
+    if (!png_image_write_to_file(&image, file.c_str(), 0, pixels.data(), 0, nullptr))
         fail(file.string(), image.message);
 }
 
@@ -67,25 +67,25 @@ void spreadColours(Canvas& canvas)
     constexpr uint32_t FAINT = 8; // too thin to tell its colour
     std::vector<int> edge;
     std::vector<bool> known(canvas.pixels.size());
-    for(size_t i = 0; i < canvas.pixels.size(); ++i)
-        if(canvas.pixels[i] >> 24 >= FAINT) {
+    for (size_t i = 0; i < canvas.pixels.size(); ++i)
+        if (canvas.pixels[i] >> 24 >= FAINT) {
             known[i] = true;
             edge.push_back(int(i));
         }
-    for(size_t next = 0; next < edge.size(); ++next) {
+    for (size_t next = 0; next < edge.size(); ++next) {
         const int i = edge[next], x = i % canvas.width, y = i / canvas.width;
         const auto colour = canvas.pixels[i] & 0xFFFFFF;
         const auto give = [&](int to) {
-            if(known[to])
+            if (known[to])
                 return;
             known[to] = true;
             canvas.pixels[to] = (canvas.pixels[to] & 0xFF000000) | colour;
             edge.push_back(to);
         };
-        if(x > 0) give(i - 1);
-        if(x + 1 < canvas.width) give(i + 1);
-        if(y > 0) give(i - canvas.width);
-        if(y + 1 < canvas.height) give(i + canvas.width);
+        if (x > 0) give(i - 1);
+        if (x + 1 < canvas.width) give(i + 1);
+        if (y > 0) give(i - canvas.width);
+        if (y + 1 < canvas.height) give(i + canvas.width);
     }
 }
 
@@ -94,17 +94,17 @@ void spreadColours(Canvas& canvas)
 Canvas cutEnds(const Canvas& whole, const Picture& picture)
 {
     const int left = picture.leftEnd, right = picture.rightEnd;
-    if(left + 1 + right > whole.width)
+    if (left + 1 + right > whole.width)
         fail(picture.place, "the ends of \"" + picture.name + "\" are wider than the picture");
     Canvas cut(left + 1 + right, whole.height);
-    for(int y = 0; y < whole.height; ++y) {
-        for(int x = 0; x < left; ++x)
+    for (int y = 0; y < whole.height; ++y) {
+        for (int x = 0; x < left; ++x)
             cut.at(x, y) = whole.at(x, y);
-        for(int x = 0; x < right; ++x)
+        for (int x = 0; x < right; ++x)
             cut.at(left + 1 + x, y) = whole.at(whole.width - right + x, y);
         const uint32_t middle = cut.at(left, y) = whole.at(left, y);
         cut.at(left - 1, y) = middle;
-        if(right)
+        if (right)
             cut.at(left + 1, y) = middle;
     }
     return cut;
@@ -115,7 +115,7 @@ Canvas cutEnds(const Canvas& whole, const Picture& picture)
 Canvas paint(const Picture& picture)
 {
     Canvas canvas = Canvas::draw(picture.drawing, picture.width, picture.height, PIXELS_PER_POINT, picture.place);
-    if(picture.leftEnd)
+    if (picture.leftEnd)
         canvas = cutEnds(canvas, picture);
     spreadColours(canvas);
     return canvas;

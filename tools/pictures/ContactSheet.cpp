@@ -18,15 +18,15 @@ void drawContactSheets(const Atlas& atlas, Lettering& lettering, const std::file
         x = y = GAP;
         row = 0;
     };
-    for(const Picture& picture : atlas.pictures) {
+    for (const Picture& picture : atlas.pictures) {
         const auto caption = lettering.write(picture.name, "arial_0", 8, picture.place);
         const double width = std::max(picture.width, caption.width);
-        if(x + width + GAP > WIDTH && x > GAP) {
+        if (x + width + GAP > WIDTH && x > GAP) {
             x = GAP;
             y += row + GAP;
             row = 0;
         }
-        if(y + picture.height + CAPTION > HEIGHT && y > GAP)
+        if (y + picture.height + CAPTION > HEIGHT && y > GAP)
             finish(y);
         drawing += "<svg x=\"" + written(x) + "\" y=\"" + written(y) + "\" width=\"" + written(picture.width)
             + "\" height=\"" + written(picture.height) + "\" viewBox=\"0 0 " + written(picture.width) + " "

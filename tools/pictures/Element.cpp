@@ -11,8 +11,8 @@ void fail(const std::string& place, const std::string& message)
 
 const std::string* Element::attribute(const std::string& key) const
 {
-    for(const auto& [name, value] : attributes)
-        if(name == key)
+    for (const auto& [name, value] : attributes)
+        if (name == key)
             return &value;
     return nullptr;
 }
@@ -20,7 +20,7 @@ const std::string* Element::attribute(const std::string& key) const
 const std::string& Element::required(const std::string& key) const
 {
     const std::string* value = attribute(key);
-    if(!value)
+    if (!value)
         fail(place, "<" + name + "> needs \"" + key + "\"");
     return *value;
 }
@@ -40,7 +40,7 @@ struct Reading {
         Element element;
         element.name = name;
         element.place = reading.place();
-        for(; *attributes; attributes += 2)
+        for (; *attributes; attributes += 2)
             element.attributes.emplace_back(attributes[0], attributes[1]);
         reading.open.push_back(std::move(element));
     }
@@ -57,7 +57,7 @@ struct Reading {
     {
         auto& reading = *static_cast<Reading*>(data);
         auto& siblings = reading.open.back().children;
-        if(siblings.empty() || !siblings.back().name.empty()) {
+        if (siblings.empty() || !siblings.back().name.empty()) {
             siblings.emplace_back();
             siblings.back().place = reading.place();
         }
@@ -70,7 +70,7 @@ struct Reading {
 Element Element::read(const std::filesystem::path& file)
 {
     std::ifstream stream(file, std::ios::binary);
-    if(!stream)
+    if (!stream)
         fail(file.string(), "cannot be read");
     const std::string content(std::istreambuf_iterator<char>(stream), {});
 
@@ -82,7 +82,7 @@ Element Element::read(const std::filesystem::path& file)
     const std::string place = reading.place();
     const std::string message = good ? "" : XML_ErrorString(XML_GetErrorCode(reading.parser));
     XML_ParserFree(reading.parser);
-    if(!good)
+    if (!good)
         fail(place, message);
     return std::move(reading.open.front().children.front());
 }

@@ -13,7 +13,7 @@ std::string written(double number)
     std::snprintf(buffer, sizeof buffer, "%.3f", number);
     std::string text = buffer;
     text.erase(text.find_last_not_of('0') + 1);
-    if(text.back() == '.')
+    if (text.back() == '.')
         text.pop_back();
     return text == "-0" ? "0" : text;
 }
@@ -30,7 +30,7 @@ std::string mixed(const std::string& colour, unsigned towards, double amount)
 {
     const unsigned from = std::strtoul(colour.substr(1).c_str(), nullptr, 16);
     unsigned result = 0;
-    for(int shift = 16; shift >= 0; shift -= 8) {
+    for (int shift = 16; shift >= 0; shift -= 8) {
         const int a = from >> shift & 255, b = towards >> shift & 255;
         result |= unsigned(std::lround(a + (b - a) * amount)) << shift;
     }
@@ -55,7 +55,7 @@ public:
     std::string value()
     {
         const std::string result = choice();
-        if(peek())
+        if (peek())
             wrong();
         return result;
     }
@@ -65,7 +65,7 @@ private:
 
     char peek()
     {
-        while(_at < _text.size() && std::isspace(static_cast<unsigned char>(_text[_at])))
+        while (_at < _text.size() && std::isspace(static_cast<unsigned char>(_text[_at])))
             ++_at;
         return _at < _text.size() ? _text[_at] : 0;
     }
@@ -74,7 +74,7 @@ private:
     {
         peek();
         const std::string wanted = sign;
-        if(_text.compare(_at, wanted.size(), wanted) != 0)
+        if (_text.compare(_at, wanted.size(), wanted) != 0)
             return false;
         _at += wanted.size();
         return true;
@@ -84,7 +84,7 @@ private:
     {
         char* end;
         const double result = std::strtod(value.c_str(), &end);
-        if(end == value.c_str() || *end)
+        if (end == value.c_str() || *end)
             fail(_place, "\"" + value + "\" in {" + _text + "} is no number");
         return result;
     }
@@ -92,10 +92,10 @@ private:
     std::string choice()
     {
         const std::string condition = comparison();
-        if(!take("?"))
+        if (!take("?"))
             return condition;
         const std::string yes = choice();
-        if(!take(":"))
+        if (!take(":"))
             wrong();
         const std::string no = choice();
         return holds(condition) ? yes : no;
@@ -104,13 +104,13 @@ private:
     std::string comparison()
     {
         const std::string left = sum();
-        if(take("=="))
+        if (take("=="))
             return left == sum() ? "1" : "0";
-        if(take("!="))
+        if (take("!="))
             return left != sum() ? "1" : "0";
-        if(take(">"))
+        if (take(">"))
             return number(left) > number(sum()) ? "1" : "0";
-        if(take("<"))
+        if (take("<"))
             return number(left) < number(sum()) ? "1" : "0";
         return left;
     }
@@ -118,10 +118,10 @@ private:
     std::string sum()
     {
         std::string left = product();
-        for(;;) {
-            if(take("+"))
+        for (;;) {
+            if (take("+"))
                 left = written(number(left) + number(product()));
-            else if(take("-"))
+            else if (take("-"))
                 left = written(number(left) - number(product()));
             else
                 return left;
@@ -131,12 +131,12 @@ private:
     std::string product()
     {
         std::string left = single();
-        for(;;) {
-            if(take("*"))
+        for (;;) {
+            if (take("*"))
                 left = written(number(left) * number(single()));
-            else if(take("/"))
+            else if (take("/"))
                 left = written(number(left) / number(single()));
-            else if(take("%"))
+            else if (take("%"))
                 left = written(std::fmod(number(left), number(single())));
             else
                 return left;
@@ -146,39 +146,39 @@ private:
     std::string single()
     {
         const char next = peek();
-        if(take("("))
+        if (take("("))
             return closed(choice());
-        if(take("-"))
+        if (take("-"))
             return written(-number(single()));
-        if(take("'")) {
+        if (take("'")) {
             const size_t end = _text.find('\'', _at);
-            if(end == std::string::npos)
+            if (end == std::string::npos)
                 wrong();
             const std::string word = _text.substr(_at, end - _at);
             _at = end + 1;
             return word;
         }
         size_t end = _at;
-        while(end < _text.size() && (std::isalnum(static_cast<unsigned char>(_text[end])) || _text[end] == '.'
+        while (end < _text.size() && (std::isalnum(static_cast<unsigned char>(_text[end])) || _text[end] == '.'
                                      || _text[end] == '_' || _text[end] == '#'))
             ++end;
-        if(end == _at)
+        if (end == _at)
             wrong();
         const std::string word = _text.substr(_at, end - _at);
         _at = end;
-        if(std::isdigit(static_cast<unsigned char>(next)) || next == '.' || next == '#')
+        if (std::isdigit(static_cast<unsigned char>(next)) || next == '.' || next == '#')
             return word;
-        if(take("("))
+        if (take("("))
             return call(word);
         const auto found = _names.find(word);
-        if(found == _names.end())
+        if (found == _names.end())
             fail(_place, "nothing is called \"" + word + "\"");
         return found->second;
     }
 
     std::string closed(std::string value)
     {
-        if(!take(")"))
+        if (!take(")"))
             wrong();
         return value;
     }
@@ -188,28 +188,28 @@ private:
         std::vector<std::string> given;
         do
             given.push_back(choice());
-        while(take(","));
+        while (take(","));
         closed("");
         const auto part = [&](size_t i, double otherwise) { return given.size() > i ? number(given[i]) : otherwise; };
-        if(name == "dark")
+        if (name == "dark")
             return mixed(given[0], 0x1A0A10, part(1, 0.25));
-        if(name == "light")
+        if (name == "light")
             return mixed(given[0], 0xFFFFFF, part(1, 0.25));
-        if(name == "pick") {
+        if (name == "pick") {
             const size_t chosen = size_t(number(given[0]));
             return given[1 + chosen % (given.size() - 1)];
         }
-        if(name == "chance")
+        if (name == "chance")
             return written(chance(number(given[0])));
-        if(name == "sin")
+        if (name == "sin")
             return written(std::sin(number(given[0]) * M_PI / 180));
-        if(name == "cos")
+        if (name == "cos")
             return written(std::cos(number(given[0]) * M_PI / 180));
-        if(name == "floor")
+        if (name == "floor")
             return written(std::floor(number(given[0])));
-        if(name == "min")
+        if (name == "min")
             return written(std::min(number(given[0]), part(1, 0)));
-        if(name == "max")
+        if (name == "max")
             return written(std::max(number(given[0]), part(1, 0)));
         fail(_place, "no function is called \"" + name + "\"");
     }
@@ -231,9 +231,9 @@ std::string fillIn(const std::string& text, const Names& names, const std::strin
 {
     std::string result;
     size_t at = 0;
-    for(size_t open; (open = text.find('{', at)) != std::string::npos;) {
+    for (size_t open; (open = text.find('{', at)) != std::string::npos;) {
         const size_t close = text.find('}', open);
-        if(close == std::string::npos)
+        if (close == std::string::npos)
             fail(place, "a { is never closed");
         result.append(text, at, open - at);
         result += valueOf(text.substr(open + 1, close - open - 1), names, place);

@@ -35,21 +35,21 @@ Head::Head(const Names& person, const Icons& icons, const Wardrobe& wardrobe, co
     _ears = tones.at(0).fill;
     _skin = tones.at(1).fill;
     _skinShade = tones.at(2).fill;
-    for(const Stroke& stroke : strokes(icons.drawing(_face + "-" + tone, "", place)))
-        if(!_strokes.empty() || stroke.fill == _skin)
+    for (const Stroke& stroke : strokes(icons.drawing(_face + "-" + tone, "", place)))
+        if (!_strokes.empty() || stroke.fill == _skin)
             _strokes.push_back(stroke);
-    if(_strokes.size() < 6)
+    if (_strokes.size() < 6)
         fail(place, "there is no face in \"" + _face + "\"");
 }
 
 std::vector<Head::Stroke> Head::strokes(const std::string& drawing)
 {
     std::vector<Stroke> found;
-    for(size_t at = 0; (at = drawing.find("<path", at)) != std::string::npos; ++at) {
+    for (size_t at = 0; (at = drawing.find("<path", at)) != std::string::npos; ++at) {
         const std::string tag = drawing.substr(at, drawing.find('>', at) - at);
         const auto value = [&](const std::string& key) {
             const size_t start = tag.find(" " + key + "=\"");
-            if(start == std::string::npos)
+            if (start == std::string::npos)
                 return std::string();
             const size_t begin = start + key.size() + 3;
             return tag.substr(begin, tag.find('"', begin) - begin);
@@ -77,14 +77,14 @@ std::string Head::brows(const std::string& colour, bool sad) const
 std::string Head::front(const Looks& looks, double turn, bool sad) const
 {
     std::string face;
-    for(size_t i = 1; i < _strokes.size(); ++i) {
+    for (size_t i = 1; i < _strokes.size(); ++i) {
         const Stroke& stroke = _strokes[i];
         // Brows come last, but for the wrinkles of the old.
         const bool isBrow = i > 5 && (stroke.fill == "#9b9b9b" || i + 1 == _strokes.size()) && stroke.fill != _skinShade;
         const bool isMouth = stroke.fill.find("#99083") == 0;
-        if(isBrow)
+        if (isBrow)
             continue;
-        if(isMouth && sad)
+        if (isMouth && sad)
             face += "<path fill=\"none\" stroke=\"#990838\" stroke-width=\"1.1\" stroke-linecap=\"round\""
                     " d=\"M13.2 25.2Q16 22.4 18.8 25.2\"/>";
         else
@@ -95,8 +95,8 @@ std::string Head::front(const Looks& looks, double turn, bool sad) const
     // Beards, earrings and hats keep to the head, all else turns with the face.
     std::string worn, grown;
     std::istringstream extras(_extras);
-    for(std::string extra; extras >> extra;) {
-        if(_wardrobe.has(extra + "-under"))
+    for (std::string extra; extras >> extra;) {
+        if (_wardrobe.has(extra + "-under"))
             grown += _wardrobe.draw(extra + "-under", looks, _place);
         const bool onHead = extra == "earrings" || extra == "cap" || extra == "songkok" || extra == "flower";
         (onHead ? worn : face) += _wardrobe.draw(extra, looks, _place);

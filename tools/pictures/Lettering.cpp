@@ -9,7 +9,7 @@ FT_Library library()
 {
     static FT_Library one = [] {
         FT_Library opened;
-        if(FT_Init_FreeType(&opened))
+        if (FT_Init_FreeType(&opened))
             fail("fonts", "cannot be opened");
         return opened;
     }();
@@ -24,7 +24,7 @@ struct Pen {
     void go(const char* command, std::initializer_list<const FT_Vector*> points)
     {
         path += command;
-        for(const FT_Vector* point : points)
+        for (const FT_Vector* point : points)
             path += written(x + point->x * scale) + " " + written(-point->y * scale) + " ";
     }
 };
@@ -44,12 +44,12 @@ struct Lettering::Face {
 
 Lettering::Lettering(const Element& fonts, const std::filesystem::path& packages)
 {
-    for(const Element& font : fonts.children) {
-        if(font.name != "font")
+    for (const Element& font : fonts.children) {
+        if (font.name != "font")
             continue;
         const auto file = packages / font.required("file");
         auto face = std::make_unique<Face>();
-        if(FT_New_Face(library(), file.c_str(), 0, &face->face))
+        if (FT_New_Face(library(), file.c_str(), 0, &face->face))
             fail(font.place, file.string() + " is no font");
         FT_Set_Char_Size(face->face, 0, 1000 * 64, 72, 72);
         face->shaper = hb_ft_font_create(face->face, nullptr);
@@ -63,7 +63,7 @@ Lettering::~Lettering() = default;
 Lettering::Line Lettering::write(const std::string& text, const std::string& font, double size, const std::string& place)
 {
     const auto found = _faces.find(font);
-    if(found == _faces.end())
+    if (found == _faces.end())
         fail(place, "there is no font \"" + font + "\"");
     const Face& face = *found->second;
 
@@ -85,10 +85,10 @@ Lettering::Line Lettering::write(const std::string& text, const std::string& fon
         },
         0, 0};
     Pen pen{"", 0, size / 64000};
-    for(unsigned i = 0; i < count; ++i) {
-        if(!letters[i].codepoint)
+    for (unsigned i = 0; i < count; ++i) {
+        if (!letters[i].codepoint)
             fail(place, "font \"" + font + "\" lacks a letter of \"" + text + "\"");
-        if(!FT_Load_Glyph(face.face, letters[i].codepoint, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP))
+        if (!FT_Load_Glyph(face.face, letters[i].codepoint, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP))
             FT_Outline_Decompose(&face.face->glyph->outline, &follow, &pen);
         pen.x += steps[i].x_advance * pen.scale;
     }

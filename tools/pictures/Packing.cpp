@@ -27,14 +27,14 @@ Layout arrange(const std::vector<Canvas>& painted, int width)
                      [&](size_t a, size_t b) { return painted[a].height > painted[b].height; });
     Layout layout{std::vector<Place>(painted.size()), {0}};
     int x = 0, y = 0, row = 0;
-    for(size_t i : order) {
+    for (size_t i : order) {
         const int w = painted[i].width + 2 * BORDER, h = painted[i].height + 2 * BORDER;
-        if(x + w > width) {
+        if (x + w > width) {
             x = 0;
             y += row;
             row = 0;
         }
-        if(y + h > LARGEST) {
+        if (y + h > LARGEST) {
             x = y = row = 0;
             layout.heights.push_back(0);
         }
@@ -48,8 +48,8 @@ Layout arrange(const std::vector<Canvas>& painted, int width)
 
 void put(const Canvas& picture, Canvas& sheet, const Place& place)
 {
-    for(int y = -BORDER; y < picture.height + BORDER; ++y)
-        for(int x = -BORDER; x < picture.width + BORDER; ++x)
+    for (int y = -BORDER; y < picture.height + BORDER; ++y)
+        for (int x = -BORDER; x < picture.width + BORDER; ++x)
             sheet.at(place.x + x, place.y + y)
                 = picture.at(std::clamp(x, 0, picture.width - 1), std::clamp(y, 0, picture.height - 1));
 }
@@ -60,26 +60,26 @@ std::vector<std::string> pack(const Atlas& atlas, const std::vector<Canvas>& pai
 {
     int width = 64;
     double area = 0;
-    for(size_t i = 0; i < painted.size(); ++i) {
+    for (size_t i = 0; i < painted.size(); ++i) {
         const Canvas& picture = painted[i];
-        if(std::max(picture.width, picture.height) + 2 * BORDER > LARGEST)
+        if (std::max(picture.width, picture.height) + 2 * BORDER > LARGEST)
             fail(atlas.pictures[i].place, "\"" + atlas.pictures[i].name + "\" is too large for an atlas");
         width = std::max(width, picture.width + 2 * BORDER);
         area += double(picture.width + 2 * BORDER) * (picture.height + 2 * BORDER);
     }
     width = std::min(LARGEST, std::max(width, int(std::sqrt(area * 1.1))));
     Layout layout = arrange(painted, width);
-    if(layout.heights.size() > 1)
+    if (layout.heights.size() > 1)
         layout = arrange(painted, width = LARGEST);
 
     std::vector<std::string> written;
-    for(size_t sheet = 0; sheet < layout.heights.size(); ++sheet) {
+    for (size_t sheet = 0; sheet < layout.heights.size(); ++sheet) {
         const std::string path = atlas.path + (sheet ? "-" + std::to_string(sheet + 1) : "");
         Canvas canvas(width, layout.heights[sheet]);
         std::string list;
-        for(size_t i = 0; i < painted.size(); ++i) {
+        for (size_t i = 0; i < painted.size(); ++i) {
             const Place& place = layout.places[i];
-            if(place.sheet != int(sheet))
+            if (place.sheet != int(sheet))
                 continue;
             put(painted[i], canvas, place);
             list += "  <picture name=\"" + atlas.pictures[i].name + "\" x=\"" + std::to_string(place.x) + "\" y=\""

@@ -12,6 +12,7 @@
 #include <functional>
 #include <iostream>
 #include <mutex>
+#include <set>
 #include <sstream>
 #include <thread>
 
@@ -25,27 +26,27 @@ void onAllCores(size_t count, const std::function<void(size_t)>& work)
     std::exception_ptr trouble;
     std::mutex mutex;
     std::vector<std::jthread> threads;
-    for(unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i)
+    for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i)
         threads.emplace_back([&] {
-            for(size_t mine; (mine = next++) < count;)
+            for (size_t mine; (mine = next++) < count;)
                 try {
                     work(mine);
-                } catch(...) {
+                } catch (...) {
                     std::lock_guard lock(mutex);
                     trouble = std::current_exception();
                     next = count;
                 }
         });
     threads.clear();
-    if(trouble)
+    if (trouble)
         std::rethrow_exception(trouble);
 }
 
 std::vector<fs::path> descriptions(const fs::path& folder)
 {
     std::vector<fs::path> files;
-    for(const auto& entry : fs::recursive_directory_iterator(folder))
-        if(entry.path().extension() == ".xml")
+    for (const auto& entry : fs::recursive_directory_iterator(folder))
+        if (entry.path().extension() == ".xml")
             files.push_back(entry.path());
     std::sort(files.begin(), files.end());
     return files;
@@ -61,14 +62,14 @@ void copyIfNewer(const fs::path& from, const fs::path& to)
 void copyFiles(const Element& list, const fs::path& source, const fs::path& data)
 {
     std::map<std::string, int> files;
-    for(const Element& element : list.children) {
-        if(element.name == "font") {
+    for (const Element& element : list.children) {
+        if (element.name == "font") {
             const std::string& name = element.required("name");
             const fs::path from = source / "node_modules" / element.required("file");
             const int number = ++files[name];
             copyIfNewer(from, data / "fonts" / (name + (number > 1 ? "-" + std::to_string(number) : "")
                                                 + from.extension().string()));
-        } else if(element.name == "licence") {
+        } else if (element.name == "licence") {
             copyIfNewer(source / element.required("file"), data / "licences" / (element.required("name") + ".txt"));
         }
     }
@@ -84,31 +85,43 @@ std::map<std::string, Made> readMade(const fs::path& file)
 {
     std::map<std::string, Made> made;
     std::ifstream stream(file);
-    for(std::string line; std::getline(stream, line);) {
+    for (std::string line; std::getline(stream, line);) {
         std::istringstream words(line);
         std::string path;
         Made atlas;
         words >> path >> atlas.from;
-        for(std::string name; words >> name;)
+        for (std::string name; words >> name;)
             atlas.files.push_back(name);
         made[path] = atlas;
     }
     return made;
 }
 
-size_t contentOf(const Atlas& atlas)
+// A changed tool may draw the same words differently; the same one, built again
+// or to be debugged, doesn't.
+std::string toolItself(const fs::path& source)
 {
-    // A new tool may draw the same words differently.
-    const auto tool = fs::last_write_time("/proc/self/exe").time_since_epoch().count();
+    std::set<fs::path> files;
+    for (const auto& entry : fs::directory_iterator(source / "tools/pictures"))
+        files.insert(entry.path());
+    std::ostringstream all;
+    for (const fs::path& file : files)
+        all << std::ifstream(file).rdbuf();
+    return all.str();
+}
+
+size_t contentOf(const Atlas& atlas, const std::string& tool)
+{
     std::ostringstream all;
     all << tool;
-    for(const Picture& p : atlas.pictures)
+    for (const Picture& p : atlas.pictures)
         all << '\n' << p.name << ' ' << p.width << ' ' << p.height << ' ' << p.leftEnd << ' ' << p.rightEnd << p.drawing;
     return std::hash<std::string>()(all.str());
 }
 
-void drawChanged(const Sketch& sketch, const fs::path& data)
+void drawChanged(const Sketch& sketch, const fs::path& source, const fs::path& data)
 {
+    const std::string tool = toolItself(source);
     const fs::path memory = data / ".." / "pictures-made";
     const std::map<std::string, Made> before = readMade(memory);
     std::map<std::string, Made> now;
@@ -118,18 +131,18 @@ void drawChanged(const Sketch& sketch, const fs::path& data)
     };
     std::vector<Task> tasks;
     std::vector<std::pair<size_t, size_t>> pictures;
-    for(const auto& [path, atlas] : sketch.atlases()) {
-        const size_t from = contentOf(atlas);
+    for (const auto& [path, atlas] : sketch.atlases()) {
+        const size_t from = contentOf(atlas, tool);
         const auto old = before.find(path);
         const bool same = old != before.end() && old->second.from == from
             && std::all_of(old->second.files.begin(), old->second.files.end(),
                            [&](const std::string& file) { return fs::exists(data / (file + ".png")); });
-        if(same) {
+        if (same) {
             now[path] = old->second;
             continue;
         }
         now[path].from = from;
-        for(size_t i = 0; i < atlas.pictures.size(); ++i)
+        for (size_t i = 0; i < atlas.pictures.size(); ++i)
             pictures.emplace_back(tasks.size(), i);
         tasks.push_back({&atlas, std::vector<Canvas>(atlas.pictures.size())});
     }
@@ -142,22 +155,22 @@ void drawChanged(const Sketch& sketch, const fs::path& data)
     });
 
     std::vector<std::string> kept;
-    for(const auto& [path, made] : now)
+    for (const auto& [path, made] : now)
         kept.insert(kept.end(), made.files.begin(), made.files.end());
-    for(const auto& [path, made] : before)
-        for(const std::string& file : made.files)
-            if(std::find(kept.begin(), kept.end(), file) == kept.end()) {
+    for (const auto& [path, made] : before)
+        for (const std::string& file : made.files)
+            if (std::find(kept.begin(), kept.end(), file) == kept.end()) {
                 fs::remove(data / (file + ".png"));
                 fs::remove(data / (file + ".xml"));
             }
     std::ofstream stream(memory);
-    for(const auto& [path, made] : now) {
+    for (const auto& [path, made] : now) {
         stream << path << ' ' << made.from;
-        for(const std::string& file : made.files)
+        for (const std::string& file : made.files)
             stream << ' ' << file;
         stream << '\n';
     }
-    if(!pictures.empty())
+    if (!pictures.empty())
         std::cout << pictures.size() << " pictures drawn for " << tasks.size() << " atlases\n";
 }
 
@@ -165,7 +178,7 @@ void drawChanged(const Sketch& sketch, const fs::path& data)
 
 int main(int count, char** words)
 try {
-    if(count < 3) {
+    if (count < 3) {
         std::cerr << "pictures SOURCE DATA [--sheets FOLDER [START-OF-ATLAS]]\n";
         return 2;
     }
@@ -174,26 +187,26 @@ try {
     const Icons icons(source / "node_modules/@iconify-json/fluent-emoji-flat/icons.json");
     Lettering lettering(fonts, source / "node_modules");
     Sketch sketch(icons, lettering, art);
-    for(const fs::path& file : descriptions(art / "templates"))
+    for (const fs::path& file : descriptions(art / "templates"))
         sketch.read(file);
-    for(const fs::path& file : descriptions(art))
-        if(file.parent_path() != art / "templates" && file != art / "fonts.xml")
+    for (const fs::path& file : descriptions(art))
+        if (file.parent_path() != art / "templates" && file != art / "fonts.xml")
             sketch.read(file);
 
-    if(count > 4 && std::string(words[3]) == "--sheets") {
+    if (count > 4 && std::string(words[3]) == "--sheets") {
         std::vector<const Atlas*> shown;
-        for(const auto& [path, atlas] : sketch.atlases())
-            if(count < 6 || path.find(words[5]) != std::string::npos)
+        for (const auto& [path, atlas] : sketch.atlases())
+            if (count < 6 || path.find(words[5]) != std::string::npos)
                 shown.push_back(&atlas);
         // One after the other: the lettering belongs to one thread.
-        for(const Atlas* atlas : shown)
+        for (const Atlas* atlas : shown)
             drawContactSheets(*atlas, lettering, words[4]);
         return 0;
     }
     copyFiles(fonts, source, data);
-    drawChanged(sketch, data);
+    drawChanged(sketch, source, data);
     checkNeeds(sketch, source / "src/life/story/Textures.h");
-} catch(const std::exception& trouble) {
+} catch (const std::exception& trouble) {
     std::cerr << trouble.what() << "\n";
     return 1;
 }
