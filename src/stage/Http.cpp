@@ -65,7 +65,9 @@ void Http::send(const Request& request, std::function<void(const Reply&)> onRepl
         curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
         curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
         curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
-        curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, long(request.timeout * 1000));
+        curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, std::max(1L, long(request.timeout * 1000)));
+        // Who gives up must not wait for a network that doesn't know the address.
+        curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);
         curl_easy_setopt(handle, CURLOPT_ACCEPT_ENCODING, "");
         curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, receive);
         curl_easy_setopt(handle, CURLOPT_WRITEDATA, &transfer->reply.body);

@@ -3,7 +3,15 @@
 #include "tests/robot/Server.h"
 
 #include <chrono>
+#include <netdb.h>
 #include <thread>
+
+// The network of these tests takes its time to say that it knows nobody.
+extern "C" int getaddrinfo(const char*, const char*, const addrinfo*, addrinfo**)
+{
+    std::this_thread::sleep_for(std::chrono::seconds(4));
+    return EAI_AGAIN;
+}
 
 static Http::Reply ask(const Http::Request& request)
 {
@@ -59,6 +67,14 @@ TEST(Requests, thatFailSaySoOnceAndStillBringWhatTheServerSaid)
     EXPECT_EQ(ask({"http://"}).result, Http::Reply::IO_ERROR);
     EXPECT_EQ(ask({""}).result, Http::Reply::IO_ERROR);
     EXPECT_EQ(ask({"file:///etc/passwd"}).result, Http::Reply::SECURITY_ERROR);
+}
+
+TEST(Requests, holdNobodyUpWhereTheNetworkIsDead)
+{
+    const auto started = std::chrono::steady_clock::now();
+    EXPECT_EQ(ask({.url = "http://example.org/", .timeout = 0}).result, Http::Reply::IO_ERROR);
+    EXPECT_EQ(ask({.url = "http://example.org/", .timeout = 0.1}).result, Http::Reply::IO_ERROR);
+    EXPECT_LT(std::chrono::steady_clock::now() - started, std::chrono::seconds(3));
 }
 
 TEST(Requests, tellWhenAnAddressCanBeReached)
