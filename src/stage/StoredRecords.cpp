@@ -53,6 +53,13 @@ sqlite3_int64 fingerprint(const std::string& text)
     return sqlite3_int64(hash);
 }
 
+void fingerprintInSql(sqlite3_context* context, int, sqlite3_value** values)
+{
+    const auto* bytes = static_cast<const char*>(sqlite3_value_blob(values[0]));
+    const int size = sqlite3_value_bytes(values[0]);
+    sqlite3_result_int64(context, fingerprint(bytes ? std::string(bytes, std::size_t(size)) : std::string{}));
+}
+
 bool run(sqlite3* file, const std::string& sql)
 {
     return sqlite3_exec(file, sql.c_str(), nullptr, nullptr, nullptr) == SQLITE_OK;
@@ -111,14 +118,16 @@ StoredRecords::StoredRecords(std::string path)
                 + ".records (record TEXT, key TEXT, text TEXT, fingerprint INTEGER, PRIMARY KEY (record, key)) WITHOUT "
                   "ROWID");
     }
-    // One that had to begin anew takes over what the other has.
-    const auto isEmpty = [&](const std::string& file) {
-        return Statement(_file, "SELECT 1 FROM " + file + ".records").step() == SQLITE_DONE;
-    };
-    if (isEmpty("main"))
-        run(_file, "INSERT INTO main.records SELECT * FROM copy.records");
-    else if (isEmpty("copy"))
-        run(_file, "INSERT INTO copy.records SELECT * FROM main.records");
+    // What one has lost it takes over from the other, before that is damaged too.
+    sqlite3_create_function(
+        _file, "fingerprintOf", 1, SQLITE_UTF8 | SQLITE_DETERMINISTIC, nullptr, fingerprintInSql, nullptr, nullptr);
+    for (const auto& [to, from] : {std::pair{FILES[0], FILES[1]}, {FILES[1], FILES[0]}}) {
+        const auto whole = [](const std::string& row) { return "fingerprintOf(" + row + ".text) = " + row + ".fingerprint"; };
+        run(_file,
+            std::string{"INSERT OR REPLACE INTO "} + to + ".records SELECT * FROM " + from + ".records AS good WHERE "
+                + whole("good") + " AND NOT EXISTS (SELECT 1 FROM " + to
+                + ".records AS own WHERE own.record = good.record AND own.key = good.key AND " + whole("own") + ")");
+    }
 }
 
 StoredRecords::~StoredRecords() { sqlite3_close(_file); }

@@ -38,15 +38,12 @@ TEST_F(Records, stayFromRunToRun)
     EXPECT_EQ(records.read("mute", "sfx"), std::nullopt);
 }
 
-TEST_F(Records, surviveADamagedFileWhicheverItIs)
+TEST_F(Records, surviveOneDamageAfterTheOtherInEitherFile)
 {
     const std::string life(20000, 'x');
+    EXPECT_TRUE(StoredRecords(path).write("simulator", "1", life));
     for (const std::string& damaged : {path, path + ".copy"}) {
         for (const int at : {0, 5000, 14000}) { // the head, the tree, the middle of the text
-            {
-                StoredRecords records(path);
-                EXPECT_TRUE(records.write("simulator", "1", life));
-            }
             std::fstream(damaged, std::ios::in | std::ios::out | std::ios::binary).seekp(at) << std::string(2000, '?');
             StoredRecords records(path);
             EXPECT_EQ(records.read("simulator", "1"), life) << damaged << " at " << at;
