@@ -7,6 +7,7 @@
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
+#include <unistd.h>
 #include <thread>
 
 TEST(Assets, areLoadedWhileFramesGoOn)
@@ -104,7 +105,7 @@ TEST(Assets, onlyHarmlessAddressesAreOpened)
 TEST(Assets, aDamagedPictureIsReplacedByOneThatIsSeen)
 {
     Robot robot;
-    const std::string folder = testing::TempDir() + "damaged/";
+    const std::string folder = testing::TempDir() + "fernwick-album-" + std::to_string(getpid()) + "/";
     std::filesystem::create_directories(folder);
     std::ofstream(folder + "album.xml") << R"(<atlas image="album.png" scale="2">
   <picture name="wedding" x="2" y="2" width="80" height="60"/>
@@ -117,4 +118,5 @@ TEST(Assets, aDamagedPictureIsReplacedByOneThatIsSeen)
     robot.wait(0.1);
     EXPECT_EQ(ratio, 1);
     EXPECT_EQ(assets.getTexture("wedding").width(), 40);
+    std::filesystem::remove_all(folder);
 }

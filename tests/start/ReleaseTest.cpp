@@ -2,6 +2,7 @@
 
 #include <cstdio>
 #include <filesystem>
+#include <unistd.h>
 
 namespace fs = std::filesystem;
 
@@ -45,7 +46,7 @@ TEST_F(Release, saysInOneSentenceThatThereIsNoDisplay)
 
 TEST_F(Release, saysWhichTableKeepsItFromStarting)
 {
-    const fs::path folder = fs::path(testing::TempDir()) / "fernwick-damaged";
+    const fs::path folder = fs::path(testing::TempDir()) / ("fernwick-damaged-" + std::to_string(getpid()));
     fs::remove_all(folder);
     fs::create_directories(folder / "data");
     fs::copy(program, folder);
