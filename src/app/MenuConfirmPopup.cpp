@@ -29,10 +29,9 @@ MenuConfirmPopup::MenuConfirmPopup(int type)
 {
     _overlay->setAlpha(0.3);
     const auto panel = addChild(std::make_shared<Container>());
-    const auto frame = panel->addChild(ScaledSprites::getSprite(ScaledSprites::POPUP));
-    _panel = frame;
+    _frame = panel->addChild(ScaledSprites::getSprite(ScaledSprites::POPUP));
     _text = panel->addChild(std::make_shared<TextField>(
-        frame->width() - 2 * TEXT_LEFT, TEXT_HEIGHT, "", Fonts::POETSEN, 18, Constants::DEFAULT_FONT_COLOR));
+        _frame->width() - 2 * TEXT_LEFT, TEXT_HEIGHT, "", Fonts::POETSEN, 18, Constants::DEFAULT_FONT_COLOR));
     _text->setPosition(TEXT_LEFT, TEXT_TOP);
     _text->setAutoScale(true);
     _text->setTouchable(false);
@@ -43,14 +42,14 @@ MenuConfirmPopup::MenuConfirmPopup(int type)
     _btnConfirm->setY(BUTTONS_TOP);
     _btnBack = panel->addChild(button(isYesNo ? Textures::BTN_NO : Textures::BTN_BACK));
     _btnBack->addEventListener(Event::TRIGGERED, this, &MenuConfirmPopup::onBack);
-    _btnBack->setPosition(frame->width() / 2 - GAP - _btnBack->width(), BUTTONS_TOP);
-    panel->setPosition((Stage::WIDTH - frame->width()) / 2, (Stage::HEIGHT - frame->height()) / 2);
+    _btnBack->setPosition(_frame->width() / 2 - GAP - _btnBack->width(), BUTTONS_TOP);
+    panel->setPosition((Stage::WIDTH - _frame->width()) / 2, (Stage::HEIGHT - _frame->height()) / 2);
 }
 
 void MenuConfirmPopup::setData(const std::string& text, std::function<void()> onConfirm, std::function<void()> onBack)
 {
     _btnBack->setVisible(true);
-    _btnConfirm->setX(_panel->width() / 2 + GAP);
+    _btnConfirm->setX(_frame->width() / 2 + GAP);
     _text->setHeight(TEXT_HEIGHT);
     _text->setText(text);
     _confirmed = std::move(onConfirm);
@@ -67,7 +66,7 @@ void MenuConfirmPopup::modifyTextHeight(double height)
 void MenuConfirmPopup::hideBackButton()
 {
     _btnBack->setVisible(false);
-    _btnConfirm->setX((_panel->width() - _btnConfirm->width()) / 2);
+    _btnConfirm->setX((_frame->width() - _btnConfirm->width()) / 2);
 }
 
 void MenuConfirmPopup::hide()

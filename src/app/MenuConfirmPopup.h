@@ -31,7 +31,7 @@ private:
     void onBack() { answer(false); }
 
     std::shared_ptr<Quad> _overlay;
-    std::shared_ptr<DisplayObject> _panel; // its frame
+    std::shared_ptr<DisplayObject> _frame;
     std::shared_ptr<TextField> _text;
     std::shared_ptr<VeloButton> _btnConfirm, _btnBack;
     std::function<void()> _confirmed, _declined;

@@ -9,6 +9,7 @@
 #include "online/NewsText.h"
 #include "stage/Device.h"
 #include "stage/Fonts.h"
+#include "stage/Lettering.h"
 #include "stage/Quad.h"
 #include "stage/Stage.h"
 #include "stage/Touch.h"
@@ -24,6 +25,7 @@ constexpr double OFFLINE_WAIT = 7; // seconds
 
 // The feed comes from outside: what is longer, or more, is no news.
 constexpr std::size_t MAX_ITEMS = 50, MAX_MESSAGE = 500, MAX_LINK = 2000;
+constexpr double MAX_WIDTH = 1000; // points; phones can't draw a much longer picture
 
 bool hasWebStart(const std::string& link)
 {
@@ -35,9 +37,26 @@ bool hasWebStart(const std::string& link)
 bool isLink(const std::string& link)
 {
     const std::string host = link.substr(0, link.find('/'));
-    const bool isBare = std::all_of(host.begin(), host.end(),
-        [](unsigned char c) { return std::isalnum(c) || c == '.' || c == '-'; });
+    const bool isBare = !host.empty() && std::all_of(host.begin(), host.end(), [](unsigned char c) {
+        return std::isalnum(c) || c == '.' || c == '-';
+    });
     return link.size() <= MAX_LINK && (isBare || hasWebStart(link));
+}
+
+// The strip has a single line.
+std::string inOneLine(std::string message)
+{
+    std::replace_if(message.begin(), message.end(), [](unsigned char c) { return c < ' '; }, ' ');
+    return trim(message);
+}
+
+void shorten(TextField& text, double width)
+{
+    for (double tooWide; (tooWide = text.textBounds().width) > width;) {
+        std::u32string letters = toLetters(text.text());
+        letters.resize(std::size_t(double(letters.size()) * width / tooWide));
+        text.setText(fromLetters(letters));
+    }
 }
 
 }
@@ -104,8 +123,9 @@ void NewsTicker::onReply(const std::string& reply)
             const bool isText = news.is_object() && news.contains(key) && news[key].is_string();
             return isText ? news[key].get<std::string>() : std::string{};
         };
-        const Item item{text("message"), text("link")};
-        if (item.message.empty() || item.message.size() > MAX_MESSAGE || !isLink(item.link)) {
+        const Item item{inOneLine(text("message")), text("link")};
+        const bool isFit = !item.message.empty() && item.message.size() <= MAX_MESSAGE;
+        if (!isFit || (!item.link.empty() && !isLink(item.link))) {
             showBuiltInItem();
             return;
         }
@@ -133,10 +153,10 @@ void NewsTicker::setItems(const std::vector<Item>& items)
         _row = addChild(std::make_shared<Container>());
     _row->removeChildren();
     _items.clear();
-    constexpr double MAX_WIDTH = 1000;
     const double gap = items.size() == 1 ? 20 : 80;
     for (const Item& item : items) {
         const auto text = _row->addChild(std::make_shared<NewsText>(MAX_WIDTH, HEIGHT, item.message, Fonts::POETSEN, 18, 0xFFFFFF));
+        shorten(*text, MAX_WIDTH);
         text->setWidth(text->textBounds().width + gap);
         if (!item.link.empty()) {
             text->setLink(hasWebStart(item.link) ? item.link : "http://" + item.link);

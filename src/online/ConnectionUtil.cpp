@@ -15,27 +15,25 @@ std::string testAddress()
 
 Reachability& monitor()
 {
-    static auto& monitor = *new Reachability(testAddress());
+    static Reachability& monitor = []() -> Reachability& {
+        auto& made = *new Reachability(testAddress());
+        made.changedSignal.add([] {
+            if (ConnectionUtil::isConnected())
+                ConnectionUtil::connectedSignal().dispatch();
+        });
+        return made;
+    }();
     return monitor;
-}
-
-void tell()
-{
-    if (ConnectionUtil::isConnected())
-        ConnectionUtil::connectedSignal().dispatch();
 }
 
 }
 
 void ConnectionUtil::startMonitor()
 {
-    if (isConnected()) {
-        tell();
-        return;
-    }
-    static const bool IS_HEARD = (monitor().changedSignal.add(tell), true);
-    (void)IS_HEARD;
-    monitor().start();
+    if (isConnected())
+        connectedSignal().dispatch();
+    else
+        monitor().start();
 }
 
 bool ConnectionUtil::isConnected()

@@ -88,7 +88,11 @@ bool Device::open(const DeviceOptions& options)
     SDL_GetRendererOutputSize(Painter::renderer(), &width, &height);
     Stage::instance().setScreenSize(width, height);
     if (_options.storageFolder.empty() && !options.headless) {
+        // Without a home, lives are kept beside the program: there a save
+        // either stays or says that it can't.
         char* folder = SDL_GetPrefPath("Fernwick", "Fernwick");
+        if (!folder)
+            folder = SDL_GetBasePath();
         _options.storageFolder = folder ? folder : "";
         SDL_free(folder);
     }

@@ -97,19 +97,19 @@ void Roads::askToLeave(const std::function<void()>& exit)
         exit();
         return;
     }
-    if (!_exitQuestion->isUp() && (isInGame() || !Root::confirmPopup().isUp())) {
-        if (_activeScene)
-            _activeScene->update();
-        _exitQuestion->setData(MiscText::getText(isInGame() ? MiscText::POPUP_EXIT_GAME : MiscText::POPUP_EXIT_MENU),
-            exit, [this] { stay(); });
-    } else if (!isInGame()) {
+    MenuConfirmPopup& asked = _exitQuestion->isUp() ? *_exitQuestion : Root::confirmPopup();
+    if (!isInGame() && asked.isUp()) {
         // A second press takes back what is asked, whatever it is.
-        (_exitQuestion->isUp() ? *_exitQuestion : Root::confirmPopup()).hide();
-        stay();
+        asked.hide();
+        updateScene();
+    } else if (!_exitQuestion->isUp()) {
+        updateScene();
+        _exitQuestion->setData(MiscText::getText(isInGame() ? MiscText::POPUP_EXIT_GAME : MiscText::POPUP_EXIT_MENU),
+            exit, [this] { updateScene(); });
     }
 }
 
-void Roads::stay()
+void Roads::updateScene()
 {
     if (_activeScene)
         _activeScene->update();
@@ -121,6 +121,8 @@ void Roads::showScene(const std::function<std::shared_ptr<Scene>()>& make)
     removeScene();
     _activeScene = _root->addChild(make());
     _activeScene->init();
+    if (_exitQuestion->isUp())
+        updateScene(); // it came under a question that was asked before
     if (std::find(WITH_NEWS.begin(), WITH_NEWS.end(), _activeScene->name()) != WITH_NEWS.end())
         Root::newsTicker().show();
     else

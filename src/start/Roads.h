@@ -26,7 +26,7 @@ private:
 
     void finishStart();
     void addDisclaimer();
-    void stay();
+    void updateScene();
     void arrive();
 
     void showScene(const std::function<std::shared_ptr<Scene>()>& make);

@@ -73,6 +73,8 @@ TEST_F(NewsStrip, comeFromTheServerIfTheyAreFitToBeShown)
         const char* shown;
     } CASES[] = {
         {feedOf(good + R"(,{"message":"No link"},{"message":"A bare one","link":"example.org/a"})"), "CPF rates rise"},
+        {feedOf(R"({"message":"Two\nlines"})"), "Two lines"},
+        {feedOf("{\"message\":\"Wide " + std::string(490, 'W') + "\"}"), "Wide W"},
         {feedOf(good, 1), "Hearth"},
         {feedOf(good + "," + script), "Hearth"},
         {feedOf(R"({"message":7})"), "Hearth"},
@@ -84,7 +86,8 @@ TEST_F(NewsStrip, comeFromTheServerIfTheyAreFitToBeShown)
     for (const auto& test : CASES) {
         feed = test.feed;
         build();
-        EXPECT_NO_THROW(robot.waitFor(test.shown, 6)) << test.feed.substr(0, 200);
+        ASSERT_NO_THROW(robot.waitFor(test.shown, 6)) << test.feed.substr(0, 200);
+        EXPECT_LE(robot.find(test.shown)->width(), 1080) << "a phone can't draw it";
         Root::newsTicker().hide();
         Root::close();
     }
