@@ -11,6 +11,10 @@ CreditCards& cards() { return GameManager::instance().creditCards(); }
 
 bool CardApplication::apply() const
 {
+    // Who leafs back to the offer has the card already. To apply for it again
+    // would cost the fee that was waived.
+    if (cards().creditCards().at(_cardId).isActive())
+        return true;
     if (cards().apply(_cardId).empty())
         return true;
     cards().warningSignal.dispatch("credit_card_income_requirement_not_met");

@@ -150,8 +150,10 @@ TEST_F(Cards, onlyTheFirstCardComesWithALesson)
     life.career().hackSalary(2500);
     for (const int id : {CreditCard::ID_DAYLINE, CreditCard::ID_GREENLEAF}) {
         EXPECT_TRUE(CardApplication{id}.apply());
+        EXPECT_TRUE(CardApplication{id}.apply()); // after a look back at the offer
         CardApplication{id}.finish();
     }
+    EXPECT_EQ(cards.getTotalOutstanding(), 0);
     EXPECT_EQ(heard, (std::vector<std::string>{"credit_card_income_requirement_not_met", "lesson"}));
 }
 
