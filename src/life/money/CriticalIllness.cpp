@@ -35,6 +35,11 @@ const Source SOURCES[]{
 
 GameManager& life() { return GameManager::instance(); }
 
+const PremiumTable& premiumsFor(int type)
+{
+    return type == CriticalIllness::TYPE_EARLY ? earlyPremiums : latePremiums;
+}
+
 const char* expenseId(int type)
 {
     return type == CriticalIllness::TYPE_EARLY ? RecurringExpense::ID_EARLY_CRITICAL_ILLNESS
@@ -75,7 +80,7 @@ std::vector<int> CriticalIllness::getTerms(int type)
 {
     std::vector<int> terms;
     for (const Source& source : SOURCES) {
-        if (&source.premiums == (type == TYPE_EARLY ? &earlyPremiums : &latePremiums))
+        if (&source.premiums == &premiumsFor(type))
             terms.push_back(source.term);
     }
     return terms;
@@ -83,7 +88,7 @@ std::vector<int> CriticalIllness::getTerms(int type)
 
 int CriticalIllness::getPremiumCost(int type, int coverage, int term, int age)
 {
-    return (type == TYPE_EARLY ? earlyPremiums : latePremiums).premium(term, coverage, age);
+    return premiumsFor(type).premium(term, coverage, age);
 }
 
 CriticalIllness::CriticalIllness(int type, int coverage, int term)

@@ -20,9 +20,9 @@
 #include "life/story/CommonEvents.h"
 #include "life/story/DialogText.h"
 #include "life/story/ExpenseTitle.h"
+#include "life/story/HospitalBill.h"
 #include "life/story/IncomeTitle.h"
 #include "life/story/MiscEvents.h"
-#include "life/story/MiscText.h"
 #include "life/story/OwnPages.h"
 #include "life/story/Sounds.h"
 
@@ -100,19 +100,14 @@ private:
     void onBack() override { endEvent(); }
 };
 
-class Accident : public OwnPage {
+class Accident : public HospitalBill {
 public:
-    using OwnPage::OwnPage;
-    bool canDecline() const override { return false; }
+    using HospitalBill::HospitalBill;
 
 private:
-    enum { CLAIM = 1, PAY };
-
     void prepare() override
     {
-        const bool isInsured = life().lifestyle().getExpense(RecurringExpense::ID_ACCIDENT_INSURANCE);
-        _choices = {{MiscText::getText(MiscText::CLAIM_INSURANCE), isInsured},
-            {MiscText::getText(MiscText::PAY_NOW), !isInsured}};
+        offerWays(life().lifestyle().getExpense(RecurringExpense::ID_ACCIDENT_INSURANCE));
         _injury = AccidentInsurance::getRandomInjuryType();
         _cost = AccidentInsurance::getTreatmentCost(_injury);
         say();
@@ -120,16 +115,13 @@ private:
         _host.playSound(Sounds::SFX_INJURY);
     }
 
-    void onPicked(int choice) override
+    std::string expenseTitle() const override { return AccidentInsurance::getTitle(_injury); }
+
+    void onClaimed() override
     {
-        if (choice == CLAIM) {
-            _notes->set(PageNotes::COST, cost());
-            _host.request(MiscEvents::SPLIT_SCREEN_INSRANCE);
-            move(1);
-        } else {
-            pay({today(), AccidentInsurance::getTitle(_injury), cost(), Expense::CATEGORY_MEDICAL},
-                [this] { endEvent(); });
-        }
+        _notes->set(PageNotes::COST, cost());
+        _host.request(MiscEvents::SPLIT_SCREEN_INSRANCE);
+        move(1);
     }
 
     int _injury = 0;

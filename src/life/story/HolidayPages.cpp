@@ -12,6 +12,7 @@
 #include "life/story/BackgroundId.h"
 #include "life/story/DialogText.h"
 #include "life/story/ExpenseTitle.h"
+#include "life/story/HospitalBill.h"
 #include "life/story/MiscText.h"
 #include "life/story/OwnPages.h"
 #include "life/story/Texts.h"
@@ -38,19 +39,16 @@ public:
 protected:
     virtual void comeHome() = 0;
 
-    void offerInsurance(Vacation vacation)
+    void offerInsurance(const Vacation& vacation)
     {
+        Vacation insured = vacation;
+        insured.isInsured = true;
         const int premium = TravelInsurance::getPremiumCost(vacation.tier);
-        life().challenges().travelled(today());
+        const Expense policy{today(), ExpenseTitle::getTitle(ExpenseTitle::TRAVEL_INSURANCE), premium};
         const std::string offer = "Do you want to buy\nTravel Insurance for $" + std::to_string(premium) + "?";
+        life().challenges().travelled(today());
         ask("TravelInsuranceDialog", offer, premium,
-            [this, vacation, premium]() mutable {
-                pay({today(), ExpenseTitle::getTitle(ExpenseTitle::TRAVEL_INSURANCE), premium},
-                    [this, vacation]() mutable {
-                        vacation.isInsured = true;
-                        depart(vacation);
-                    });
-            },
+            [this, policy, insured] { pay(policy, [this, insured] { depart(insured); }); },
             [this, vacation] { depart(vacation); });
     }
 
@@ -195,29 +193,21 @@ private:
 };
 
 // In a hospital abroad. The type tells whether the traveller is insured.
-class SickAbroad : public OwnPage {
+class SickAbroad : public HospitalBill {
 public:
-    using OwnPage::OwnPage;
-    bool canDecline() const override { return false; }
+    using HospitalBill::HospitalBill;
 
 private:
-    enum { CLAIM = 1, PAY };
-
     void prepare() override
     {
-        const bool isInsured = type() == 1;
-        _choices = {{MiscText::getText(MiscText::CLAIM_INSURANCE), isInsured},
-            {MiscText::getText(MiscText::PAY_NOW), !isInsured}};
+        offerWays(type() == 1);
         _cost = TravelInsurance::treatmentCost();
         _text = MiscText::getText(MiscText::POPUP_TRAVEL_FALL_SICK, Utils::getNumberWithCommas(cost()));
     }
 
-    void onPicked(int choice) override
+    std::string expenseTitle() const override
     {
-        if (choice == CLAIM)
-            return move(1);
-        const std::string title = ExpenseTitle::getTitle(ExpenseTitle::OVERSEAS_MEDICAL_TREATMENT);
-        pay({today(), title, cost(), Expense::CATEGORY_MEDICAL}, [this] { endEvent(); });
+        return ExpenseTitle::getTitle(ExpenseTitle::OVERSEAS_MEDICAL_TREATMENT);
     }
 };
 

@@ -1,10 +1,10 @@
-#include "base/Money.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/Cpf.h"
 #include "life/money/IncomeTax.h"
 #include "life/money/Inflation.h"
+#include "life/money/TaxBill.h"
 #include "life/person/Career.h"
 #include "life/person/Player.h"
 #include "life/story/ExpenseTitle.h"
@@ -35,29 +35,26 @@ private:
 };
 
 // Last year's tax, at once or, for those who can't, over twelve months.
-class TaxBill : public OwnPage {
+class TaxNotice : public OwnPage {
 public:
     using OwnPage::OwnPage;
 
 private:
-    static int tax() { return life().incomeTax().getTaxPayable(today().year() - 1); }
-    static int installment() { return wholeDollars(std::ceil(tax() / 12.0)); }
-    static bool isAffordable() { return life().account().cashSavings() >= tax(); }
-
     void prepare() override
     {
-        _cost = isAffordable() ? tax() : installment();
-        say(isAffordable() ? 0 : 1);
+        const bool isAffordable = life().account().cashSavings() >= _bill.amount();
+        _cost = isAffordable ? _bill.amount() : _bill.installment();
+        say(isAffordable ? 0 : 1);
     }
 
     void onOk() override
     {
-        if (isAffordable())
-            life().account().addExpense({today(), ExpenseTitle::getTitle(ExpenseTitle::INCOME_TAX), tax()});
-        else
-            life().incomeTax().setInstallmentAmount(installment());
+        if (!_bill.pay().empty())
+            _bill.payInInstallments();
         move(1);
     }
+
+    const TaxBill _bill;
 };
 
 class RegularSavings : public OwnPage {
@@ -115,7 +112,7 @@ OwnPageMakers savingsPages()
 {
     return {
         {"DonationDialog", {OwnPage::AMOUNT, makeOwnPage<Donation>}},
-        {"IncomeTaxAutoPaymentDialog", {OwnPage::OK, makeOwnPage<TaxBill>}},
+        {"IncomeTaxAutoPaymentDialog", {OwnPage::OK, makeOwnPage<TaxNotice>}},
         {"IncomeTaxReliefDialog", {OwnPage::OK, makeOwnPage<TaxRelief>}},
         {"SetRegularSavingsAmountDialog", {OwnPage::AMOUNT, makeOwnPage<RegularSavings>}},
     };

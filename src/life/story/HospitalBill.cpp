@@ -1,0 +1,19 @@
+#include "life/story/HospitalBill.h"
+
+#include "life/GameManager.h"
+#include "life/clock/GameTimeline.h"
+#include "life/story/MiscText.h"
+
+void HospitalBill::offerWays(bool isInsured)
+{
+    _choices = {{MiscText::getText(MiscText::CLAIM_INSURANCE), isInsured},
+        {MiscText::getText(MiscText::PAY_NOW), !isInsured}};
+}
+
+void HospitalBill::onPicked(int choice)
+{
+    if (choice == 1)
+        return onClaimed();
+    const Date today = GameManager::instance().gameTimeline().currentDate();
+    pay({today, expenseTitle(), cost(), Expense::CATEGORY_MEDICAL}, [this] { endEvent(); });
+}
