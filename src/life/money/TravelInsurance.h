@@ -1,8 +1,8 @@
 #pragma once
 #include <string>
 
-// Sold for a single trip, by how dear the trip is: tier 0, 1 or 2. And what a
-// hospital abroad costs without it.
+// The policy for a single trip abroad, priced by how dear the trip is (tier 0, 1
+// or 2), and what a hospital there costs without it.
 class TravelInsurance {
 public:
     TravelInsurance() = delete;

@@ -17,16 +17,6 @@
 
 namespace {
 
-GameManager& life()
-{
-    return GameManager::instance();
-}
-
-Date today()
-{
-    return life().gameTimeline().currentDate();
-}
-
 // Offered twice; the second time the father is older, and dearer to insure.
 class DadInsurance : public OwnPage {
 public:
@@ -92,10 +82,11 @@ public:
 
     std::string band() const override
     {
-        return chosen() == 0                   ? "Are you kidding me?!"
-            : chosen() <= budget().plainUpTo  ? "Token Sum"
-            : chosen() <= budget().decentUpTo ? "Filial Piety"
-                                              : "Full Parental Support";
+        if (chosen() == 0)
+            return "Are you kidding me?!";
+        if (chosen() <= budget().plainUpTo)
+            return "Token Sum";
+        return chosen() <= budget().decentUpTo ? "Filial Piety" : "Full Parental Support";
     }
 
 private:

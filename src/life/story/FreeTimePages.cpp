@@ -7,7 +7,6 @@
 #include "life/money/AccidentInsurance.h"
 #include "life/money/Account.h"
 #include "life/money/Income.h"
-#include "life/money/Inflation.h"
 #include "life/money/Insurance.h"
 #include "life/money/Items.h"
 #include "life/money/Lifestyle.h"
@@ -27,26 +26,6 @@
 #include "life/story/Sounds.h"
 
 namespace {
-
-GameManager& life()
-{
-    return GameManager::instance();
-}
-
-Date today()
-{
-    return life().gameTimeline().currentDate();
-}
-
-int inflated(int amount, int step = 1)
-{
-    return life().inflation().getInflatedAmount(amount, step);
-}
-
-void spendThoughtTurn()
-{
-    life().thoughts().setTurnsLeft(life().thoughts().turnsLeft() - 1);
-}
 
 class BrokenItem : public OwnPage {
 public:

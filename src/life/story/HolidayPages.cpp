@@ -4,11 +4,8 @@
 #include "life/GameManager.h"
 #include "life/Outside.h"
 #include "life/clock/ChallengeData.h"
-#include "life/clock/GameTimeline.h"
-#include "life/money/Inflation.h"
 #include "life/money/TravelInsurance.h"
 #include "life/person/Attributes.h"
-#include "life/person/Thoughts.h"
 #include "life/story/BackgroundId.h"
 #include "life/story/DialogText.h"
 #include "life/story/ExpenseTitle.h"
@@ -19,16 +16,6 @@
 #include "life/story/Vacation.h"
 
 namespace {
-
-GameManager& life()
-{
-    return GameManager::instance();
-}
-
-Date today()
-{
-    return life().gameTimeline().currentDate();
-}
 
 // What all trips have in common once they are paid: the offer of an insurance,
 // the beach, and coming home.
@@ -153,7 +140,7 @@ private:
     {
         relax(relief());
         if (!isGradTrip())
-            life().thoughts().setTurnsLeft(life().thoughts().turnsLeft() - 1);
+            spendThoughtTurn();
         move(1);
     }
 
@@ -167,7 +154,7 @@ public:
 private:
     void prepare() override
     {
-        _cost = life().inflation().getInflatedAmount(4000);
+        _cost = inflated(4000);
         say();
         _text = replaceAll(_text, DialogText::COUNTRY, Texts::getCurrentSpouseCountry());
     }

@@ -1,7 +1,5 @@
 #include "life/story/HospitalBill.h"
 
-#include "life/GameManager.h"
-#include "life/clock/GameTimeline.h"
 #include "life/story/MiscText.h"
 
 void HospitalBill::offerWays(bool isInsured)
@@ -14,6 +12,5 @@ void HospitalBill::onPicked(int choice)
 {
     if (choice == 1)
         return onClaimed();
-    const Date today = GameManager::instance().gameTimeline().currentDate();
-    pay({today, expenseTitle(), cost(), Expense::CATEGORY_MEDICAL}, [this] { endEvent(); });
+    pay({today(), expenseTitle(), cost(), Expense::CATEGORY_MEDICAL}, [this] { endEvent(); });
 }

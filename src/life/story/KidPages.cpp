@@ -3,7 +3,6 @@
 #include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/Income.h"
-#include "life/money/Inflation.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
 #include "life/person/Attributes.h"
@@ -18,21 +17,6 @@
 #include "life/story/Texts.h"
 
 namespace {
-
-GameManager& life()
-{
-    return GameManager::instance();
-}
-
-Date today()
-{
-    return life().gameTimeline().currentDate();
-}
-
-int inflated(int amount)
-{
-    return life().inflation().getInflatedAmount(amount);
-}
 
 class ConfinementLady : public OwnPage {
 public:

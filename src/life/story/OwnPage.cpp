@@ -2,6 +2,10 @@
 
 #include "base/Text.h"
 #include "base/Utils.h"
+#include "life/GameManager.h"
+#include "life/clock/GameTimeline.h"
+#include "life/money/Inflation.h"
+#include "life/person/Thoughts.h"
 #include "life/story/DialogText.h"
 #include "life/story/OwnPages.h"
 #include "life/story/PageActions.h"
@@ -73,6 +77,26 @@ void OwnPage::open()
 {
     if (!std::exchange(_isOpen, true))
         prepare();
+}
+
+GameManager& OwnPage::life()
+{
+    return GameManager::instance();
+}
+
+Date OwnPage::today()
+{
+    return life().gameTimeline().currentDate();
+}
+
+int OwnPage::inflated(int amount, int step)
+{
+    return life().inflation().getInflatedAmount(amount, step);
+}
+
+void OwnPage::spendThoughtTurn()
+{
+    life().thoughts().setTurnsLeft(life().thoughts().turnsLeft() - 1);
 }
 
 void OwnPage::say(int variant)

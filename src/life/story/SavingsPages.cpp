@@ -1,9 +1,7 @@
 #include "life/GameManager.h"
-#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/Cpf.h"
 #include "life/money/IncomeTax.h"
-#include "life/money/Inflation.h"
 #include "life/money/TaxBill.h"
 #include "life/person/Career.h"
 #include "life/person/Player.h"
@@ -11,16 +9,6 @@
 #include "life/story/OwnPages.h"
 
 namespace {
-
-GameManager& life()
-{
-    return GameManager::instance();
-}
-
-Date today()
-{
-    return life().gameTimeline().currentDate();
-}
 
 class TaxRelief : public OwnPage {
 public:
@@ -89,9 +77,9 @@ public:
 private:
     void prepare() override
     {
-        const int most = life().inflation().getInflatedAmount(100);
+        const int most = inflated(100);
         say();
-        setBudget({0, most, most, most, 1, life().inflation().getInflatedAmount(10)});
+        setBudget({0, most, most, most, 1, inflated(10)});
     }
 
     void onOk() override

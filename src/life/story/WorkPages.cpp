@@ -1,10 +1,8 @@
 #include "base/Text.h"
 #include "life/GameManager.h"
 #include "life/Outside.h"
-#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/Income.h"
-#include "life/money/Inflation.h"
 #include "life/person/Attributes.h"
 #include "life/person/Career.h"
 #include "life/person/Thoughts.h"
@@ -18,16 +16,6 @@
 #include "life/story/Sounds.h"
 
 namespace {
-
-GameManager& life()
-{
-    return GameManager::instance();
-}
-
-Date today()
-{
-    return life().gameTimeline().currentDate();
-}
 
 // What the pages of the first job remember for each other.
 enum Slot { JOB_ID, JOB_TITLE, OWN_TITLE, LOWEST_SALARY, HIGHEST_SALARY, SALARY, IS_OWN_JOB };
@@ -235,7 +223,7 @@ private:
         constexpr int PRICES[] = {100, 50, 10};
         const int social = life().attributes().getAttribute(Attributes::SOCIAL);
         const int level = social <= 30 ? 0 : social <= 70 ? 1 : 2;
-        _cost = life().inflation().getInflatedAmount(PRICES[level]);
+        _cost = inflated(PRICES[level]);
         say(level);
         life().attributes().reference(Attributes::SOCIAL);
     }
