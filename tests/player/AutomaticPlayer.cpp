@@ -235,7 +235,8 @@ void AutomaticPlayer::answer(PageActions& page, int timesAsked)
         const bool isYes = saysYes(row.id(), page.cost());
         isYes ? page.yes() : page.no();
         _diary.answer(isYes ? "Yes" : "No", before);
-    } else if (declines && row.showBackButton()) {
+    } else if (row.showBackButton() && (declines || !_character->accepts(row.min()))) {
+        _diary.answer("Rather not", before);
         page.back();
     } else if (row.type().starts_with("Scrubber")) {
         const int amount = declines ? row.min() : _character->amount(row.min(), row.max(), row.step());
@@ -255,8 +256,12 @@ void AutomaticPlayer::answer(OwnPage& page, int timesAsked)
     page.open();
     _diary.ask(page.text());
     const int before = money();
-    if (declines && page.hasBackButton())
+    const bool isTooDear = page.answer() == OwnPage::AMOUNT && !page.name().starts_with("Set")
+        && !_character->accepts(page.budget().lowest);
+    if (page.hasBackButton() && (declines || isTooDear)) {
+        _diary.answer("Rather not", before);
         return page.back();
+    }
     const auto pick = [&] {
         std::vector<int> open;
         for (int i = 0; i < int(page.choices().size()); ++i) {
