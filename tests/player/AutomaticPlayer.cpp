@@ -1,11 +1,13 @@
 #include "tests/player/AutomaticPlayer.h"
 
 #include "base/Random.h"
+#include "base/Text.h"
 #include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/clock/Chapter.h"
 #include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
+#include "life/money/NetWorth.h"
 #include "life/person/Career.h"
 #include "life/person/Kids.h"
 #include "life/person/LifeCards.h"
@@ -15,8 +17,6 @@
 #include "life/story/Acts.h"
 #include "life/story/MiscEvents.h"
 #include "life/story/NpcId.h"
-#include "life/story/OwnPage.h"
-#include "life/story/PageActions.h"
 #include "life/story/Pages.h"
 #include "life/story/Vacation.h"
 
@@ -37,20 +37,6 @@ int money()
 std::string dollars(int amount)
 {
     return Utils::getNumberWithCommas(amount, 0, "$");
-}
-
-// Here nobody thinks of fun, and everybody takes what seems usual.
-bool isDuty(const std::string& page)
-{
-    return page == "SetParentsAllowanceDialog" || page == "SetRegularSavingsAmountDialog" || page == "DonationDialog";
-}
-
-const std::vector<std::string>& wordsFor(const std::string& page)
-{
-    static const std::vector<std::string> JOBS{"Beekeeper", "Lift Inspector", "Translator", "Pilot"};
-    static const std::vector<std::string> HOBBIES{"Chess", "Baking", "Ukulele", "Pottery", "Birdwatching"};
-    static const std::vector<std::string> NAMES{"Hui Min", "Adam", "Priya", "Daniel", "Nurul", "Kai", "Clara"};
-    return page.starts_with("SetJob") ? JOBS : page.starts_with("SetHobbies") ? HOBBIES : NAMES;
 }
 
 }
@@ -149,19 +135,16 @@ void AutomaticPlayer::visit(const std::shared_ptr<const EventViewData>& event)
 void AutomaticPlayer::walk(const std::shared_ptr<const EventViewData>& event)
 {
     constexpr int PATIENCE = 200;
-    const auto timesAsked = std::exchange(_timesAsked, {});
-    const auto saidYes = std::exchange(_saidYes, {});
+    Answers answers{*_character, _diary};
     Pages pages{event, host()};
     pages.start();
-    for (int answers = 0; !pages.isOver(); ++answers) {
-        if (answers == PATIENCE) {
+    for (int turns = 0; !pages.isOver(); ++turns) {
+        if (turns == PATIENCE) {
             _faults.insert("no end: " + _story.currentEventId());
             break;
         }
-        answer(pages);
+        answer(pages, answers);
     }
-    _timesAsked = timesAsked;
-    _saidYes = saidYes;
 }
 
 void AutomaticPlayer::playWithin(const std::string& eventId, int data)
@@ -182,9 +165,8 @@ PageHost AutomaticPlayer::host()
     return host;
 }
 
-void AutomaticPlayer::answer(Pages& pages)
+void AutomaticPlayer::answer(Pages& pages, Answers& answers)
 {
-    const int place = pages.currentPage();
     const EventPage& page = pages.page();
     if (page.type == EventViewData::TYPE_CHAT) {
         if (_diary.isKept())
@@ -198,137 +180,10 @@ void AutomaticPlayer::answer(Pages& pages)
         pages.next();
         return;
     }
-    const auto own = pages.ownPage();
-    const int timesAsked = _timesAsked[std::to_string(place) + (own ? own->name() : "")]++;
-    if (timesAsked > 20) {
-        _faults.insert("no way out: " + _story.currentEventId() + ", page " + std::to_string(place));
+    if (!answers.give(pages)) {
+        _faults.insert("no way out: " + _story.currentEventId() + ", page " + std::to_string(pages.currentPage()));
         pages.next();
-    } else if (own) {
-        answer(*own, timesAsked);
-    } else if (const auto table = pages.actions()) {
-        answer(*table, timesAsked);
     }
-}
-
-// Who is asked again could not pay, or has to choose something: then it is the
-// other answer.
-bool AutomaticPlayer::saysYes(const std::string& question, int cost)
-{
-    const auto earlier = _saidYes.find(question);
-    const bool isYes = earlier == _saidYes.end() ? _character->accepts(cost) : !earlier->second;
-    return _saidYes[question] = isYes;
-}
-
-void AutomaticPlayer::answer(PageActions& page, int timesAsked)
-{
-    const bool declines = timesAsked > 0;
-    page.open();
-    _diary.ask(page.text());
-    const int before = money();
-    const DialogData& row = *page.row();
-    if (row.type() == "Mcq") {
-        const std::vector<std::string> choices = page.choices();
-        const int choice = declines ? int(choices.size()) : _character->pick(int(choices.size()));
-        page.onChoice(choice);
-        _diary.answer(choices[std::size_t(choice - 1)], before);
-    } else if (row.type().starts_with("YesNo")) {
-        const bool isYes = saysYes(row.id(), page.cost());
-        isYes ? page.yes() : page.no();
-        _diary.answer(isYes ? "Yes" : "No", before);
-    } else if (row.showBackButton() && (declines || !_character->accepts(row.min()))) {
-        _diary.answer("Rather not", before);
-        page.back();
-    } else if (row.type().starts_with("Scrubber")) {
-        const int amount = declines ? row.min() : _character->amount(row.min(), row.max(), row.step());
-        page.choose(amount);
-        page.ok();
-        _diary.answer(dollars(amount), before);
-    } else {
-        page.ok();
-        if (money() != before)
-            _diary.answer("OK", before);
-    }
-}
-
-void AutomaticPlayer::answer(OwnPage& page, int timesAsked)
-{
-    const bool declines = timesAsked > 0;
-    page.open();
-    _diary.ask(page.text());
-    const int before = money();
-    const bool isTooDear = page.answer() == OwnPage::AMOUNT && !page.name().starts_with("Set")
-        && !_character->accepts(page.budget().lowest);
-    if (page.hasBackButton() && (declines || isTooDear)) {
-        _diary.answer("Rather not", before);
-        return page.back();
-    }
-    const auto pick = [&] {
-        std::vector<int> open;
-        for (int i = 0; i < int(page.choices().size()); ++i) {
-            if (page.choices()[std::size_t(i)].isOpen)
-                open.push_back(i + 1);
-        }
-        if (open.empty())
-            return 1;
-        return timesAsked % 2 ? open.back() : open[std::size_t(_character->pick(int(open.size())) - 1)];
-    };
-    const auto label = [&](int choice) {
-        return choice <= int(page.choices().size()) ? page.choices()[std::size_t(choice - 1)].label : std::string{};
-    };
-    std::string answer;
-    switch (page.answer()) {
-    case OwnPage::OK:
-        page.ok();
-        answer = money() == before ? "" : "OK";
-        break;
-    case OwnPage::YES_NO: {
-        const bool isYes = saysYes(page.name(), page.cost());
-        isYes ? page.yes() : page.no();
-        answer = isYes ? "Yes" : "No";
-        break;
-    }
-    case OwnPage::CHOICE: {
-        const int choice = pick();
-        answer = label(choice);
-        page.onChoice(choice);
-        break;
-    }
-    case OwnPage::LIST: {
-        const int choice = pick();
-        answer = label(choice);
-        page.choose(choice);
-        page.ok();
-        break;
-    }
-    case OwnPage::AMOUNT: {
-        const int amount = declines ? page.budget().lowest : chooseAmount(page);
-        page.choose(amount);
-        answer = page.name() == "WorkOvertimeDialog" ? std::to_string(amount) + " hours" : dollars(amount);
-        page.ok();
-        break;
-    }
-    case OwnPage::WORD: {
-        const std::vector<std::string>& words = wordsFor(page.name());
-        answer = words[std::size_t(_character->pick(int(words.size())) - 1)];
-        page.write(answer);
-        page.ok();
-        break;
-    }
-    }
-    if (!answer.empty())
-        _diary.answer(answer, before);
-}
-
-int AutomaticPlayer::chooseAmount(const OwnPage& page)
-{
-    const Budget& budget = page.budget();
-    if (page.name() == "SetJobSalaryDialog")
-        return (budget.lowest + budget.highest) / 2;
-    if (isDuty(page.name()))
-        return budget.start;
-    // Not even a spender puts more than half of all they have into one thing.
-    const int most = std::clamp(money() / 2, budget.lowest, budget.highest);
-    return _character->amount(budget.lowest, page.name().starts_with("Set") ? budget.highest : most, budget.step);
 }
 
 std::string AutomaticPlayer::speaker(const EventPage& page, const EventViewData& event) const
@@ -403,7 +258,7 @@ void AutomaticPlayer::endSecondAct()
     game().nextAct();
     _isToldToTheEnd = true;
     _diary.review("The end", "A life from 2014 to " + std::to_string(game().gameTimeline().currentDate().year())
-            + ", and " + dollars(money()) + " in the bank.");
+            + ": " + dollars(money()) + " in the bank, " + dollars(NetWorth::getNetWorth()) + " in all.");
 }
 
 void AutomaticPlayer::endEpisode()
@@ -426,16 +281,18 @@ void AutomaticPlayer::writeReview(const Story::Review& review)
     const Account& account = game().account();
     const Career& career = game().career();
     std::string text = "earned " + dollars(review.income) + ", spent " + dollars(review.expense) + "\ncash "
-        + dollars(account.cash()) + ", savings " + dollars(account.savings()) + ", CPF " + dollars(account.cpf()) + '\n';
+        + dollars(account.cash()) + ", savings " + dollars(account.savings()) + ", CPF " + dollars(account.cpf())
+        + '\n';
     for (int id = 0; id < Attributes::COUNT; ++id) {
         const int change = review.changes[std::size_t(id)];
         text += (id ? ", " : "") + std::string{NAMES[id]} + ' '
             + std::to_string(game().attributes().getAttribute(Attributes::Id(id)))
             + (change ? (change > 0 ? " (+" : " (") + std::to_string(change) + ")" : "");
     }
-    _diary.review(std::to_string(game().gameTimeline().currentDate().year()) + ", " + game().player().name() + " is "
-            + std::to_string(game().player().age()) + ", "
-            + (career.isWorking() ? career.jobTitle() + " at " + dollars(career.salary()) + " a month" : "not working"),
+    _diary.review(std::to_string(game().gameTimeline().currentDate().year()) + ", " + game().player().name()
+            + " is " + std::to_string(game().player().age()) + ", "
+            + (career.isWorking() ? career.jobTitle() + " at " + dollars(career.salary()) + " a month"
+                                  : "not working"),
         text);
 }
 

@@ -2,18 +2,16 @@
 #include "life/story/EventViewData.h"
 #include "life/Outside.h"
 #include "life/story/Story.h"
+#include "tests/player/Answers.h"
 #include "tests/player/Character.h"
 #include "tests/player/Diary.h"
 #include "tests/player/Flows.h"
 #include "tests/player/Plans.h"
 
 #include <functional>
-#include <map>
 #include <optional>
 #include <set>
 
-class OwnPage;
-class PageActions;
 class Pages;
 struct PageHost;
 
@@ -52,11 +50,7 @@ private:
     void followPlans();
 
     PageHost host();
-    void answer(Pages& pages);
-    void answer(PageActions& page, int timesAsked);
-    void answer(OwnPage& page, int timesAsked);
-    int chooseAmount(const OwnPage& page);
-    bool saysYes(const std::string& question, int cost);
+    void answer(Pages& pages, Answers& answers);
     std::string speaker(const EventPage& page, const EventViewData& event) const;
 
     struct Event {
@@ -73,8 +67,6 @@ private:
     Plans _plans;
     Story _story;
     std::optional<Event> _next;
-    std::map<std::string, int> _timesAsked; // by question of the present event
-    std::map<std::string, bool> _saidYes;
     int _ideas = 0;
     int _monthPlanned = -1;
     bool _isEpisodeOver = false;

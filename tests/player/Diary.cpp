@@ -35,7 +35,8 @@ void Diary::write(const std::string& margin, const std::string& text)
     if (!_page)
         return;
     writeDate();
-    *_page << "  " << margin << std::string(margin.empty() || lengthOf(margin) >= MARGIN ? 0 : MARGIN - lengthOf(margin), ' ');
+    *_page << "  " << margin
+           << std::string(margin.empty() || lengthOf(margin) >= MARGIN ? 0 : MARGIN - lengthOf(margin), ' ');
     if (margin.empty())
         *_page << std::string(MARGIN, ' ');
     std::istringstream words{text};
@@ -63,7 +64,9 @@ void Diary::writeDate()
 void Diary::chapter(const std::string& title)
 {
     if (_page)
-        *_page << "\n\n" << std::string(WIDTH + 2, '=') << "\n  " << title << '\n' << std::string(WIDTH + 2, '=') << '\n';
+        *_page << "\n\n"
+               << std::string(WIDTH + 2, '=') << "\n  " << title << '\n'
+               << std::string(WIDTH + 2, '=') << '\n';
 }
 
 void Diary::say(const std::string& who, const std::string& text)
@@ -99,7 +102,8 @@ void Diary::review(const std::string& title, const std::string& text)
         return;
     _hasDate = true;
     _dateWritten = {};
-    *_page << "\n--- " << title << ' ' << std::string(lengthOf(title) < WIDTH - 3 ? WIDTH - 3 - lengthOf(title) : 0, '-') << '\n';
+    *_page << "\n--- " << title << ' '
+           << std::string(lengthOf(title) < WIDTH - 3 ? WIDTH - 3 - lengthOf(title) : 0, '-') << '\n';
     std::istringstream lines{text};
     for (std::string line; std::getline(lines, line);)
         *_page << "    " << line << '\n';

@@ -112,7 +112,8 @@ void Flows::haveChild(int step)
 {
     enum { ATTEMPT, TEST, LABOUR, BIRTH, SHARE_PREGNANCY, SHARE_BIRTH };
     const bool isMale = life().player().isMale();
-    const auto tell = [&](const char* his, const char* hers) { _diary.note(FlowText::getText(isMale ? his : hers)); };
+    const auto tell
+        = [&](const char* his, const char* hers) { _diary.note(FlowText::getText(isMale ? his : hers)); };
     if (step == ATTEMPT) {
         life().kids().attemptToConceive();
         tell(FlowText::KID_GOOD_LUCK, FlowText::KID_GOOD_LUCK);
@@ -166,10 +167,12 @@ void Flows::borrowTuitionFee(int)
 {
     const int before = money();
     TuitionLoan loan;
-    loan.setRepayment(_character.isCareful() ? loan.maxRepayment() / 2 / TuitionLoan::REPAYMENT_STEP * TuitionLoan::REPAYMENT_STEP : 0);
+    loan.setRepayment(_character.isCareful()
+            ? loan.maxRepayment() / 2 / TuitionLoan::REPAYMENT_STEP * TuitionLoan::REPAYMENT_STEP
+            : 0);
     loan.sign();
-    _diary.answer("a tuition loan of " + dollars(loan.amount()) + ", " + dollars(loan.installment()) + " a month for "
-            + std::to_string(loan.months() / 12) + " years",
+    _diary.answer("a tuition loan of " + dollars(loan.amount()) + ", " + dollars(loan.installment())
+            + " a month for " + std::to_string(loan.months() / 12) + " years",
         before);
 }
 
@@ -210,7 +213,8 @@ void Flows::payCard(int)
     const int all = std::min(bill.outstanding(), std::max(before, 0));
     const int amount = _character.isCareful() ? all : std::min(all, bill.minimumPayment());
     bill.pay(amount);
-    _diary.answer(dollars(amount) + " of " + dollars(bill.outstanding()) + " on the " + CreditCard::getName(CARD), before);
+    _diary.answer(
+        dollars(amount) + " of " + dollars(bill.outstanding()) + " on the " + CreditCard::getName(CARD), before);
 }
 
 void Flows::insureAccidents(int)
@@ -224,7 +228,8 @@ void Flows::insureAccidents(int)
 void Flows::insureHospital(int)
 {
     if (_character.accepts(0)) {
-        life().insurance().buyIntegratedShield(_character.appetite() < 0.5 ? IntegratedShield::TYPE_CLASS_B : IntegratedShield::TYPE_PRIVATE);
+        life().insurance().buyIntegratedShield(
+            _character.appetite() < 0.5 ? IntegratedShield::TYPE_CLASS_B : IntegratedShield::TYPE_PRIVATE);
         _diary.answer("a shield plan for the hospital, from Medisave", money());
     }
 }

@@ -18,7 +18,10 @@ constexpr int LIVES_AT_ONCE = 10;
 // Every mixture of character, sex and race comes up.
 struct Somebody {
     explicit Somebody(int number)
-        : character(Character::names()[std::size_t(number) % 4]), gender(number / 4 % 2), race(number / 8 % 4), seed(std::uint64_t(number))
+        : character(Character::names()[std::size_t(number) % 4])
+        , gender(number / 4 % 2)
+        , race(number / 8 % 4)
+        , seed(std::uint64_t(number))
     {
     }
     std::string character;
@@ -51,7 +54,8 @@ protected:
         EXPECT_GE(life.account().cpfMA(), 0) << today.text();
         EXPECT_GE(life.stocks().shares(), 0) << today.text();
         for (const auto& entry : life.gameTimeline().schedule())
-            EXPECT_GE(entry.date(), today.plusMonths(-1)) << today.text() << ": still waiting for " << entry.gameEventId();
+            EXPECT_GE(entry.date(), today.plusMonths(-1))
+                << today.text() << ": still waiting for " << entry.gameEventId();
     }
 };
 
@@ -125,7 +129,8 @@ TEST_P(SavedLivesTest, goOnAsIfNothingHadHappened)
     while (!player->isOver() && !_isOver && !HasFatalFailure()) {
         player->whenEpisodeEnded = [&] { isEpisodeOver = true; };
         player->liveADay();
-        if (!std::exchange(isEpisodeOver, false) || life.player().state() != Player::STATE_NORMAL || player->isOver())
+        if (!std::exchange(isEpisodeOver, false) || life.player().state() != Player::STATE_NORMAL
+            || player->isOver())
             continue;
         player = nullptr;
         liveNextMonthTwice(somebody);

@@ -45,6 +45,12 @@ int monthsOfReserve()
     return money() / std::max(life().lifestyle().getAllExpenses(), 1);
 }
 
+int monthsOfWealth()
+{
+    const int wealth = money() + int(life().stocks().getStocksValue());
+    return wealth / std::max(life().lifestyle().getAllExpenses(), 1);
+}
+
 std::string dollars(int amount)
 {
     return Utils::getNumberWithCommas(amount, 0, "$");
@@ -68,7 +74,7 @@ Plans::Plans(Character& character, Diary& diary) : _character(character), _diary
 
 bool Plans::begin(const std::string& card)
 {
-    constexpr int ENOUGH_TO_RETIRE = 25 * 12;
+    constexpr int ENOUGH_TO_RETIRE = 12 * 12, AGE_TO_RETIRE = 50;
     if (card == LifeCards::ID_MARRIAGE)
         return marry();
     if (card == LifeCards::ID_HOUSE)
@@ -82,15 +88,17 @@ bool Plans::begin(const std::string& card)
     // The home comes before the child, but not for ever.
     constexpr int LATE_FOR_A_CHILD = 34;
     const bool isSettled = life().houses().ownHouse() || life().player().age() >= LATE_FOR_A_CHILD;
-    if (card == LifeCards::ID_CHILD && isSettled && life().kids().getNumKids() < 3 && _character.dares(10000, 600)) {
+    if (card == LifeCards::ID_CHILD && isSettled && life().kids().getNumKids() < 3
+        && _character.dares(10000, 600)) {
         life().kids().attemptToConceive();
         _diary.note(FlowText::getText(FlowText::KID_GOOD_LUCK));
         return true;
     }
-    const bool wantsTo = card == LifeCards::ID_RETIRE ? monthsOfReserve() > ENOUGH_TO_RETIRE
-        : card == LifeCards::ID_FIND_A_JOB            ? monthsOfReserve() < ENOUGH_TO_RETIRE && !isWaitingForOffer()
-        : card == LifeCards::ID_PET                   ? life().pets().numPetsOwn() < 1 && _character.dares(500, 100)
-                                                      : false;
+    const bool wantsTo = card == LifeCards::ID_RETIRE
+        ? life().player().age() >= AGE_TO_RETIRE && monthsOfWealth() > ENOUGH_TO_RETIRE
+        : card == LifeCards::ID_FIND_A_JOB ? monthsOfWealth() < ENOUGH_TO_RETIRE && !isWaitingForOffer()
+        : card == LifeCards::ID_PET        ? life().pets().numPetsOwn() < 1 && _character.dares(500, 100)
+                                           : false;
     return wantsTo && Story::playLifeCard(card).empty();
 }
 
@@ -110,9 +118,10 @@ bool Plans::buyHome()
 {
     const int before = money();
     const bool isModest = _character.appetite() < 0.5;
-    for (const int type : isModest
-            ? std::vector{House::TYPE_HDB_NEW, House::TYPE_HDB_RESALE, House::TYPE_CONDOMINIUM}
-            : std::vector{House::TYPE_LANDED, House::TYPE_CONDOMINIUM, House::TYPE_HDB_RESALE, House::TYPE_HDB_NEW}) {
+    const std::vector<int> types = isModest
+        ? std::vector{House::TYPE_HDB_NEW, House::TYPE_HDB_RESALE, House::TYPE_CONDOMINIUM}
+        : std::vector{House::TYPE_LANDED, House::TYPE_CONDOMINIUM, House::TYPE_HDB_RESALE, House::TYPE_HDB_NEW};
+    for (const int type : types) {
         if (!HomePurchase::checkEligibility(type).empty())
             continue;
         HomePurchase home;
@@ -126,7 +135,8 @@ bool Plans::buyHome()
         const int payers = life().player().isMarriedAndSpouseWorking() ? 2 : 1;
         home.setInstallmentCashPercentage(0);
         if (!home.checkLoan().empty() || !home.checkCpf().empty() || !home.checkMoney().empty()
-            || !_character.dares((home.downPaymentCash() + home.otherCosts()) / payers, home.installment() / payers / 2))
+            || !_character.dares(
+                (home.downPaymentCash() + home.otherCosts()) / payers, home.installment() / payers / 2))
             continue;
         home.buy();
         _diary.answer("buys a home: " + HousingText::getName(type) + ", " + dollars(home.houseValue()) + ", "
@@ -180,7 +190,8 @@ bool Plans::sellCar()
 
 void Plans::lookIntoWallet()
 {
-    if (monthsOfReserve() < 3 && life().lifestyle().getCashflow() < 0 && _character.heedsWarnings())
+    const bool isShort = monthsOfReserve() < 1 || (monthsOfReserve() < 3 && life().lifestyle().getCashflow() < 0);
+    if (isShort && _character.heedsWarnings())
         tightenBelt();
 }
 
@@ -222,5 +233,6 @@ void Plans::order(int type, int shares)
 {
     const ShareOrder order{type, std::max(1, shares / ShareOrder::BLOCK) * ShareOrder::BLOCK};
     order.place();
-    _diary.note((type == Transaction::TYPE_BUY ? "buys shares for " : "sells shares for ") + dollars(order.value()));
+    _diary.note(
+        (type == Transaction::TYPE_BUY ? "buys shares for " : "sells shares for ") + dollars(order.value()));
 }

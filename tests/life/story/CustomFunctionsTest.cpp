@@ -9,8 +9,8 @@
 #include "life/story/GameEventParser.h"
 #include "tests/life/Life.h"
 
-struct Story : Life {
-    Story() { life.gameTimeline().setCurrentDate({2020, 5, 15}); }
+struct CustomFunctionsTest : Life {
+    CustomFunctionsTest() { life.gameTimeline().setCurrentDate({2020, 5, 15}); }
 
     // What the action puts before everything else, with its data.
     std::string next(const std::string& action, int index = 0)
@@ -22,7 +22,7 @@ struct Story : Life {
     }
 };
 
-TEST_F(Story, theFamilyAsksForWhatIsMissing)
+TEST_F(CustomFunctionsTest, theFamilyAsksForWhatIsMissing)
 {
     life.specialEvents().setIsMumAlive(false);
     EXPECT_EQ(next("nag"), "auntNagMarriage 0");
@@ -32,7 +32,7 @@ TEST_F(Story, theFamilyAsksForWhatIsMissing)
     EXPECT_EQ(next("nag"), "auntNagHouse 0");
 }
 
-TEST_F(Story, aChildsEventIsAboutThatChild)
+TEST_F(CustomFunctionsTest, aChildsEventIsAboutThatChild)
 {
     life.kids().giveBirth();
     life.kids().giveBirth();
@@ -45,7 +45,7 @@ TEST_F(Story, aChildsEventIsAboutThatChild)
     EXPECT_EQ(next("checkKidCare", 1), "");
 }
 
-TEST_F(Story, aDearBudgetIsMentionedOnce)
+TEST_F(CustomFunctionsTest, aDearBudgetIsMentionedOnce)
 {
     EXPECT_EQ(next("checkFoodExpenseNotice"), ""); // no budget at all
     life.lifestyle().setExpense("id_food", 5000);
@@ -53,13 +53,13 @@ TEST_F(Story, aDearBudgetIsMentionedOnce)
     EXPECT_EQ(next("checkFoodExpenseNotice"), "");
 }
 
-TEST_F(Story, theTaxFormIsFilledInThreeTimes)
+TEST_F(CustomFunctionsTest, theTaxFormIsFilledInThreeTimes)
 {
     for (const char* event : {"incomeTaxFlow 0", "incomeTaxFlow 0", "incomeTaxFlow 0", "incomeTaxAuto 0"})
         EXPECT_EQ(next("showIncomeTaxEvent"), event);
 }
 
-TEST_F(Story, aDeathInTheFamily)
+TEST_F(CustomFunctionsTest, aDeathInTheFamily)
 {
     life.lifestyle().setExpense("id_dad_dialysis", 1500);
     const int stress = life.attributes().getAttribute(Attributes::STRESS);

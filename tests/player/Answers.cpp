@@ -1,0 +1,195 @@
+#include "tests/player/Answers.h"
+
+#include "base/Text.h"
+#include "base/Utils.h"
+#include "life/GameManager.h"
+#include "life/money/Account.h"
+#include "life/story/OwnPage.h"
+#include "life/story/PageActions.h"
+#include "life/story/Pages.h"
+#include "tests/player/Character.h"
+#include "tests/player/Diary.h"
+
+#include <algorithm>
+
+namespace {
+
+int money()
+{
+    return GameManager::instance().account().cashSavings();
+}
+
+std::string dollars(int amount)
+{
+    return Utils::getNumberWithCommas(amount, 0, "$");
+}
+
+// "Cooking ($21)" costs 21.
+int priceIn(const std::string& label)
+{
+    const auto sign = label.find('$');
+    return sign == std::string::npos ? 0 : std::atoi(replaceAll(label.substr(sign + 1), ",", "").c_str());
+}
+
+// Here nobody thinks of fun, and everybody takes what seems usual.
+bool isDuty(const std::string& page)
+{
+    return page == "SetParentsAllowanceDialog" || page == "SetRegularSavingsAmountDialog"
+        || page == "DonationDialog";
+}
+
+const std::vector<std::string>& wordsFor(const std::string& page)
+{
+    static const std::vector<std::string> JOBS{"Beekeeper", "Lift Inspector", "Translator", "Pilot"};
+    static const std::vector<std::string> HOBBIES{"Chess", "Baking", "Ukulele", "Pottery", "Birdwatching"};
+    static const std::vector<std::string> NAMES{"Hui Min", "Adam", "Priya", "Daniel", "Nurul", "Kai", "Clara"};
+    return page.starts_with("SetJob") ? JOBS : page.starts_with("SetHobbies") ? HOBBIES : NAMES;
+}
+
+}
+
+Answers::Answers(Character& character, Diary& diary) : _character(character), _diary(diary) {}
+
+bool Answers::give(Pages& pages)
+{
+    constexpr int PATIENCE = 20;
+    const auto own = pages.ownPage();
+    const auto table = pages.actions();
+    const int timesAsked = _timesAsked[std::to_string(pages.currentPage()) + (own ? own->name() : "")]++;
+    if (timesAsked > PATIENCE)
+        return false;
+    if (own)
+        answer(*own, timesAsked);
+    else if (table)
+        answer(*table, timesAsked);
+    return own || table;
+}
+
+// Who is asked again could not pay, or has to choose something: then it is the
+// other answer.
+bool Answers::saysYes(const std::string& question, int cost)
+{
+    const auto earlier = _saidYes.find(question);
+    const bool isYes = earlier == _saidYes.end() ? _character.accepts(cost) : !earlier->second;
+    return _saidYes[question] = isYes;
+}
+
+void Answers::answer(PageActions& page, int timesAsked)
+{
+    const bool declines = timesAsked > 0;
+    page.open();
+    _diary.ask(page.text());
+    const int before = money();
+    const DialogData& row = *page.row();
+    if (row.type() == "Mcq") {
+        const std::vector<std::string> choices = page.choices();
+        const int choice = declines ? int(choices.size()) : _character.pick(int(choices.size()));
+        page.onChoice(choice);
+        _diary.answer(choices[std::size_t(choice - 1)], before);
+    } else if (row.type().starts_with("YesNo")) {
+        const bool isYes = saysYes(row.id(), page.cost());
+        isYes ? page.yes() : page.no();
+        _diary.answer(isYes ? "Yes" : "No", before);
+    } else if (row.showBackButton() && (declines || !_character.accepts(row.min()))) {
+        _diary.answer("Rather not", before);
+        page.back();
+    } else if (row.type().starts_with("Scrubber")) {
+        const int amount = declines ? row.min() : _character.amount(row.min(), row.max(), row.step());
+        page.choose(amount);
+        page.ok();
+        _diary.answer(dollars(amount), before);
+    } else {
+        page.ok();
+        if (money() != before)
+            _diary.answer("OK", before);
+    }
+}
+
+void Answers::answer(OwnPage& page, int timesAsked)
+{
+    const bool declines = timesAsked > 0;
+    page.open();
+    _diary.ask(page.text());
+    const int before = money();
+    const bool isTooDear = page.answer() == OwnPage::AMOUNT && !page.name().starts_with("Set")
+        && !_character.accepts(page.budget().lowest);
+    if (page.hasBackButton() && (declines || isTooDear)) {
+        _diary.answer("Rather not", before);
+        return page.back();
+    }
+    const auto pick = [&] { return pickChoice(page, timesAsked); };
+    const auto label = [&](int choice) {
+        return choice <= int(page.choices().size()) ? page.choices()[std::size_t(choice - 1)].label : std::string{};
+    };
+    std::string answer;
+    switch (page.answer()) {
+    case OwnPage::OK:
+        page.ok();
+        answer = money() == before ? "" : "OK";
+        break;
+    case OwnPage::YES_NO: {
+        const bool isYes = saysYes(page.name(), page.cost());
+        isYes ? page.yes() : page.no();
+        answer = isYes ? "Yes" : "No";
+        break;
+    }
+    case OwnPage::CHOICE: {
+        const int choice = pick();
+        answer = label(choice);
+        page.onChoice(choice);
+        break;
+    }
+    case OwnPage::LIST: {
+        const int choice = pick();
+        answer = label(choice);
+        page.choose(choice);
+        page.ok();
+        break;
+    }
+    case OwnPage::AMOUNT: {
+        const int amount = declines ? page.budget().lowest : chooseAmount(page);
+        page.choose(amount);
+        answer = page.name() == "WorkOvertimeDialog" ? std::to_string(amount) + " hours" : dollars(amount);
+        page.ok();
+        break;
+    }
+    case OwnPage::WORD: {
+        const std::vector<std::string>& words = wordsFor(page.name());
+        answer = words[std::size_t(_character.pick(int(words.size())) - 1)];
+        page.write(answer);
+        page.ok();
+        break;
+    }
+    }
+    if (!answer.empty())
+        _diary.answer(answer, before);
+}
+
+int Answers::pickChoice(const OwnPage& page, int timesAsked)
+{
+    std::vector<int> open, affordable;
+    for (int i = 0; i < int(page.choices().size()); ++i) {
+        const OwnPage::Choice& choice = page.choices()[std::size_t(i)];
+        if (!choice.isOpen)
+            continue;
+        open.push_back(i + 1);
+        if (priceIn(choice.label) <= money() / 2)
+            affordable.push_back(i + 1);
+    }
+    const std::vector<int>& choices = affordable.empty() ? open : affordable;
+    if (choices.empty())
+        return 1;
+    return timesAsked % 2 ? choices.back() : choices[std::size_t(_character.pick(int(choices.size())) - 1)];
+}
+
+int Answers::chooseAmount(const OwnPage& page)
+{
+    const Budget& budget = page.budget();
+    if (page.name() == "SetJobSalaryDialog")
+        return (budget.lowest + budget.highest) / 2;
+    if (isDuty(page.name()))
+        return budget.start;
+    // Not even a spender puts more than half of all they have into one thing.
+    const int most = std::clamp(money() / 2, budget.lowest, budget.highest);
+    return _character.amount(budget.lowest, page.name().starts_with("Set") ? budget.highest : most, budget.step);
+}

@@ -1,0 +1,30 @@
+#pragma once
+#include <map>
+#include <string>
+
+class Character;
+class Diary;
+class OwnPage;
+class PageActions;
+class Pages;
+
+// What somebody of simple character answers to the questions of one event.
+class Answers {
+public:
+    Answers(Character& character, Diary& diary);
+
+    // To the dialog that waits; false when no answer leads on.
+    bool give(Pages& pages);
+
+private:
+    void answer(PageActions& page, int timesAsked);
+    void answer(OwnPage& page, int timesAsked);
+    int pickChoice(const OwnPage& page, int timesAsked);
+    int chooseAmount(const OwnPage& page);
+    bool saysYes(const std::string& question, int cost);
+
+    Character& _character;
+    Diary& _diary;
+    std::map<std::string, int> _timesAsked;
+    std::map<std::string, bool> _saidYes;
+};
