@@ -118,5 +118,6 @@ void LifeCards::load(const Tree& tree)
 {
     _records.clear();
     loadList(tree, [this](const Tree& record) { _records.emplace_back().load(record); });
-    _currentEpisodeIndex = loadVariable(tree, "currentEpisodeIndex", _currentEpisodeIndex);
+    const int index = loadVariable(tree, "currentEpisodeIndex", _currentEpisodeIndex);
+    _currentEpisodeIndex = std::clamp(index, 0, int(_records.size()));
 }

@@ -30,12 +30,16 @@ struct Range {
     double highest;
 };
 
+// What comes back every month adds up: more than this is no pay and no bill.
+constexpr double MOST_A_MONTH = 10'000'000;
+
 // What the game looks up by number, shares of a whole, and years that it counts.
 constexpr Range NUMBERS[]{
     {"actId", 0, 3},
     {"mode", 0, 1},
     {"gameDate/yearOffset", 0, 1},
     {"gameTimeline/chapterId", 0, 4},
+    {"gameTimeline/episodesLeft", 0, 12},
     {"gameTimeline/gameEventSchedules/*/recurringType", 0, 4},
     {"player/gender", 0, 1},
     {"player/race", 0, 3},
@@ -50,6 +54,13 @@ constexpr Range NUMBERS[]{
     {"kids/kids/*/uniState", 0, 2},
     {"pets/pets/*/type", 0, 1},
     {"pets/pets/*/gender", 0, 1},
+    {"career/salary", 0, MOST_A_MONTH},
+    {"account/regularSavings", 0, MOST_A_MONTH},
+    {"lifestyle/*/amount", 0, MOST_A_MONTH},
+    {"loans/collegeLoan/monthlyRepayment", 0, MOST_A_MONTH},
+    {"loans/carLoans/*/centsLeft", 0, MOST_A_MONTH},
+    {"stocks/shares", 0, MOST_A_MONTH},
+    {"stocks/stockAlgorithm/startPrice", 0, 100000},
     {"loans/siborRate", 0, 1},
     {"loans/housingLoans/*/useCpfPercent", 0, 1},
     {"loans/housingLoans/*/interestRate", 0, 1},
