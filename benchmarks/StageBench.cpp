@@ -139,6 +139,7 @@ void StillScreenOf300(benchmark::State& state)
     const auto timeOfAFrame = [] {
         const auto started = SDL_GetPerformanceCounter();
         Stage::instance().enterFrame(1 / 60.0);
+        benchmark::DoNotOptimize(Stage::instance().look());
         Stage::instance().render();
         return double(SDL_GetPerformanceCounter() - started) / double(SDL_GetPerformanceFrequency());
     };

@@ -145,8 +145,6 @@ void Device::run()
         _lastFrame = now;
         if (_framesRun) {
             frame(seconds);
-            if (!isHeadless())
-                SDL_RenderPresent(Painter::renderer());
         } else {
             SDL_WaitEventTimeout(nullptr, 50);
             serve(seconds);
@@ -181,7 +179,17 @@ void Device::frame(double seconds)
     AnimationClock::instance().advance(seconds);
     Stage::releaseRemoved();
     if (!_options.headless)
-        Stage::instance().render();
+        show();
+}
+
+// A page that is being read is drawn once, not sixty times a second.
+void Device::show()
+{
+    const uint64_t look = Stage::instance().look();
+    if (std::exchange(_shownLook, look) == look)
+        return;
+    Stage::instance().render();
+    SDL_RenderPresent(Painter::renderer());
 }
 
 void Device::startFrames()
@@ -239,15 +247,15 @@ void Device::handleEvents()
             } else if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) {
                 setActive(true);
             }
-            // The picture stays, also while no frames run.
-            if (!_framesRun) {
-                stage.render();
-                SDL_RenderPresent(Painter::renderer());
-            }
+            // The window may have lost its picture, also while no frames run.
+            _shownLook = 0;
+            if (!_framesRun)
+                show();
             break;
         case SDL_RENDER_DEVICE_RESET:
         case SDL_RENDER_TARGETS_RESET:
             Painter::use(Painter::renderer());
+            _shownLook = 0;
             break;
         case SDL_MOUSEBUTTONDOWN:
         case SDL_MOUSEBUTTONUP:

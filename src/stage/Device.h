@@ -51,11 +51,12 @@ public:
 private:
     Device() = default;
     void handleEvents();
+    void show();
     void serve(double seconds); // what goes on in the background too
     void setActive(bool isActive);
 
     DeviceOptions _options;
     std::string _error;
     bool _isOpen = false, _isExiting = false, _isActive = true, _framesRun = true;
-    uint64_t _lastFrame = 0;
+    uint64_t _lastFrame = 0, _shownLook = 0;
 };

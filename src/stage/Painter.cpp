@@ -26,9 +26,10 @@ void Painter::use(SDL_Renderer* renderer)
 
 SDL_Renderer* Painter::renderer() { return current; }
 
-Painter::Painter(const Matrix& toPixels, double pixelsPerPoint)
+Painter::Painter(const Matrix& toPixels, double pixelsPerPoint, uint64_t* look)
     : _state{toPixels, 1, nullptr}
     , _pixelsPerPoint(pixelsPerPoint)
+    , _look(look)
 {
     SDL_RenderGetClipRect(current, &_clip);
     if (!SDL_RenderIsClipEnabled(current)) {
@@ -59,6 +60,21 @@ void Painter::paint(DisplayObject& object)
     _state = outer;
 }
 
+template <class... Parts>
+void Painter::note(const Parts&... parts)
+{
+    const auto add = [this](const auto& part) {
+        std::array<uint64_t, sizeof part / sizeof(uint64_t)> words;
+        static_assert(sizeof words == sizeof part);
+        std::memcpy(words.data(), &part, sizeof part);
+        for (const uint64_t word : words) {
+            *_look = (*_look ^ word) * 0x9E3779B97F4A7C15u;
+            *_look ^= *_look >> 32;
+        }
+    };
+    (add(parts), ...);
+}
+
 SDL_Color Painter::mixed(uint32_t color, double alpha) const
 {
     uint32_t argb = 0xFF000000 | color;
@@ -72,6 +88,11 @@ void Painter::picture(const Texture& texture, const Rectangle& area, const Color
 {
     if (!texture)
         return;
+    if (_look) {
+        note(texture.pixels()->id(), texture.pixelRegion());
+        quad(area, colors, alphas);
+        return;
+    }
     const bool isEven = alphas == SOLID
         && std::all_of(colors.begin(), colors.end(), [&](uint32_t color) { return color == colors[0]; });
     if (const ColorMatrixFilter* filter = std::exchange(_state.filter, nullptr)) {
@@ -153,6 +174,12 @@ void Painter::copy(SDL_Texture* texture, const Rectangle& source, const Rectangl
 
 void Painter::quad(const Rectangle& area, const Colors& colors, const Alphas& alphas)
 {
+    if (_look) {
+        note(area, colors, alphas, _state.matrix, _state.alpha);
+        if (_state.filter)
+            note(_state.filter->values());
+        return;
+    }
     const std::array<SDL_Color, 4> corners{mixed(colors[0], alphas[0]), mixed(colors[1], alphas[1]),
         mixed(colors[2], alphas[2]), mixed(colors[3], alphas[3])};
     const Matrix& m = _state.matrix;
@@ -237,9 +264,9 @@ std::optional<SDL_Rect> Painter::clip(const Rectangle& area)
     SDL_Rect seen;
     if (!SDL_IntersectRect(&wanted, &_clip, &seen))
         return std::nullopt;
-    flush();
-    SDL_RenderSetClipRect(current, &seen);
-    return std::exchange(_clip, seen);
+    const SDL_Rect outside = _clip;
+    unclip(seen);
+    return outside;
 }
 
 bool Painter::sees(const Rectangle& area) const
@@ -251,7 +278,11 @@ bool Painter::sees(const Rectangle& area) const
 
 void Painter::unclip(const SDL_Rect& outside)
 {
-    flush();
     _clip = outside;
+    if (_look) {
+        note(_clip);
+        return;
+    }
+    flush();
     SDL_RenderSetClipRect(current, &_clip);
 }

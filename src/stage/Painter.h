@@ -18,7 +18,9 @@ public:
     static void use(SDL_Renderer* renderer); // none: the window is gone, and with it all uploaded pictures
     static SDL_Renderer* renderer();
 
-    Painter(const Matrix& toPixels, double pixelsPerPoint);
+    // With a `look` it draws nothing, and makes of all that it would draw one
+    // number by which the same picture is known again.
+    Painter(const Matrix& toPixels, double pixelsPerPoint, uint64_t* look = nullptr);
     ~Painter();
 
     void paint(DisplayObject& object);
@@ -47,6 +49,8 @@ private:
         const ColorMatrixFilter* filter = nullptr;
     };
 
+    template <class... Parts>
+    void note(const Parts&... parts);
     SDL_Color mixed(uint32_t color, double alpha) const;
     void copy(SDL_Texture* texture, const Rectangle& source, const Rectangle& area, SDL_Color color);
     void smoothQuad(const Rectangle& area, const std::array<SDL_Color, 4>& colors);
@@ -54,6 +58,7 @@ private:
 
     State _state;
     double _pixelsPerPoint;
+    uint64_t* _look;
     SDL_Rect _clip{};
     SDL_Texture* _texture = nullptr; // of the vertices gathered so far
     std::vector<SDL_Vertex> _vertices;

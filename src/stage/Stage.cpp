@@ -80,6 +80,14 @@ void Stage::render()
     paint(painter, _viewport, true);
 }
 
+uint64_t Stage::look()
+{
+    uint64_t look = 0;
+    Painter painter({contentScale(), 0, 0, contentScale(), _viewport.x, _viewport.y}, contentScale(), &look);
+    paint(painter, _viewport, true);
+    return look;
+}
+
 Bitmap Stage::snapshot(double scale, bool withNativeLayer)
 {
     const Rectangle area{0, 0, _viewport.width * scale, _viewport.height * scale};

@@ -39,6 +39,7 @@ public:
     void cancelTouch();
     void setScreenSize(double width, double height);
     void render();
+    uint64_t look(); // another number whenever render would draw something else
     // What left the stage in this frame may go now.
     static void releaseRemoved();
     // For what is told to go while it is not on the stage.

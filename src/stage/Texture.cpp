@@ -8,6 +8,8 @@
 
 namespace {
 
+uint64_t lastId = 0;
+
 std::set<TexturePixels*>& all()
 {
     static auto& pixels = *new std::set<TexturePixels*>;
@@ -59,7 +61,8 @@ const std::string& TexturePixels::nameOf(const Rectangle& region) const
 }
 
 TexturePixels::TexturePixels(Bitmap bitmap, std::function<Bitmap()> read)
-    : _width(bitmap.width)
+    : _id(++lastId)
+    , _width(bitmap.width)
     , _height(bitmap.height)
     , _bitmap(std::move(bitmap))
     , _read(std::move(read))

@@ -13,6 +13,7 @@ public:
     TexturePixels(const TexturePixels&) = delete;
     TexturePixels& operator=(const TexturePixels&) = delete;
 
+    uint64_t id() const { return _id; } // never that of another, not even of one long gone
     int width() const { return _width; }
     int height() const { return _height; }
     SDL_Texture* uploaded(); // none if it can't be
@@ -27,6 +28,7 @@ public:
 private:
     Bitmap cut(const Rectangle& region);
 
+    const uint64_t _id;
     int _width, _height;
     Bitmap _bitmap; // empty once uploaded, if it can be read again
     std::function<Bitmap()> _read;

@@ -1,7 +1,9 @@
 #include "stage/Button.h"
+#include "stage/ColorMatrixFilter.h"
 #include "stage/Image.h"
 #include "stage/Quad.h"
 #include "stage/Stage.h"
+#include "stage/TextField.h"
 #include "stage/ThreeSlice.h"
 #include "tests/robot/Robot.h"
 
@@ -196,6 +198,26 @@ TEST_F(DisplayTree, theSameListenerIsHeldOnceAndFallsSilentWithItsOwner)
     quad.dispatchEventWith("change");
     EXPECT_EQ(first.count, 1);
     EXPECT_FALSE(quad.hasEventListener("change"));
+}
+
+TEST_F(DisplayTree, aPictureLooksNewOnlyWhenSomethingInSightChanges)
+{
+    const auto score = stage.addChild(std::make_shared<TextField>(50, 20, "7"));
+    const auto holder = stage.addChild(std::make_shared<Container>());
+    const auto quad = holder->addChild(std::make_shared<Quad>(20, 10));
+    for (const std::function<void()>& change : std::vector<std::function<void()>>{[&] { score->setText("8"); },
+             [&] { quad->setX(1); }, [&] { quad->setColor(0xFF); }, [&] { holder->setAlpha(0.5); },
+             [&] { holder->setFilter(std::make_shared<ColorMatrixFilter>()); },
+             [&] { holder->setClipRect(Rectangle{0, 0, 5, 5}); }, [&] { stage.setScreenSize(480, 320); }}) {
+        const uint64_t before = stage.look();
+        EXPECT_EQ(stage.look(), before);
+        change();
+        EXPECT_NE(stage.look(), before);
+    }
+    const uint64_t before = stage.look();
+    quad->setName("unseen");
+    stage.addChild(std::make_shared<Quad>(9, 9))->setVisible(false);
+    EXPECT_EQ(stage.look(), before);
 }
 
 TEST_F(DisplayTree, theStageFitsWholeIntoAnyWindow)
