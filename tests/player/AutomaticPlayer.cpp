@@ -210,7 +210,7 @@ std::string AutomaticPlayer::speaker(const EventPage& page, const EventViewData&
             : "Child";
     case NpcId::ID_RANDOM_FRIEND:
         return game().gameTimeline().currentDate().day() % 2 ? "Michelle" : "Zainal";
-    default: return "Friends";
+    default: return _company;
     }
 }
 
@@ -218,10 +218,15 @@ std::string AutomaticPlayer::speaker(const EventPage& page, const EventViewData&
 
 void AutomaticPlayer::playScene(const Outside::Scene& scene)
 {
-    for (const std::string& event : scene.events())
+    for (const std::string& event : scene.events()) {
+        _company = event.ends_with("Family") ? "Family" : "Friends";
         playWithin(event, scene.data);
-    if (const auto illness = scene.vacation ? scene.vacation->fallSick() : nullptr)
+    }
+    if (const auto illness = scene.vacation ? scene.vacation->fallSick() : nullptr) {
+        _company = "Mr Pillai"; // of the insurer
         walk(illness);
+    }
+    _company = "Friends";
     if (scene.name == "EndAct1CutScene")
         endFirstAct();
     else if (scene.name == "DadTreatmentInfoCutScene")

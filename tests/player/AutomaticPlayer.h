@@ -67,6 +67,7 @@ private:
     Plans _plans;
     Story _story;
     std::optional<Event> _next;
+    std::string _company = "Friends"; // those who speak without having walked in
     int _ideas = 0;
     int _monthPlanned = -1;
     bool _isEpisodeOver = false;
