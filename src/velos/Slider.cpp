@@ -39,7 +39,8 @@ Slider::Slider(const Skin& skin, int min, int max, int step, int value)
     const auto label = [&](double middle, double y, int number) {
         const auto text = addChild(std::make_shared<TextField>(
             LABEL_WIDTH, height, std::to_string(number), skin.fontName, skin.fontSize, skin.fontColor));
-        text->setPosition(middle - LABEL_WIDTH / 2, y);
+        text->setPivotX(LABEL_WIDTH / 2);
+        text->setPosition(middle, y);
         text->setAutoScale(true);
         return text;
     };
@@ -133,6 +134,9 @@ int Slider::rangeWidth() const
 void Slider::setRangeWidth(int width)
 {
     setScaleX(width / _bgWidth);
+    // Only the bar gets shorter, not the knob and the words.
+    for (DisplayObject* part : std::initializer_list<DisplayObject*>{_circle.get(), _minLabel.get(), _maxLabel.get(), _valueLabel.get()})
+        part->setScaleX(1 / scaleX());
 }
 
 uint32_t Slider::fontColor() const

@@ -22,11 +22,12 @@ TEST(Buttons, looksAndWords)
     inAllStates([](auto text) { return std::make_shared<ButtonRed>(text); }, 66);
     inAllStates([](auto text) { return std::make_shared<ButtonRed>(text, true); }, 108);
     inAllStates([](auto text) { return std::make_shared<ButtonBlue>(text); }, 144);
-    inAllStates([](auto text) { return std::make_shared<ButtonMenu>(text); }, 180);
-    gallery.put(std::make_shared<ButtonSfx>(Gallery::picture(Textures::BTN_MUSIC)), 10, 228);
-    gallery.put(std::make_shared<ButtonSfx>(Gallery::picture(Textures::BTN_SOUND)), 70, 228)->setIsEnabled(false);
-    gallery.put(std::make_shared<ButtonArrow>(), 130, 228);
-    gallery.put(std::make_shared<ButtonArrow>(), 170, 228)->setEnabled(false);
+    gallery.put(std::make_shared<ButtonMenu>(LONG), 10, 180);
+    gallery.put(std::make_shared<ButtonMenu>("Not now"), 190, 180)->setEnabled(false);
+    gallery.put(std::make_shared<ButtonSfx>(Gallery::picture(Textures::BTN_MUSIC)), 355, 180);
+    gallery.put(std::make_shared<ButtonSfx>(Gallery::picture(Textures::BTN_SOUND)), 417, 180)->setIsEnabled(false);
+    gallery.put(std::make_shared<ButtonArrow>(), 10, 230);
+    gallery.put(std::make_shared<ButtonArrow>(), 60, 230)->setEnabled(false);
     const auto toggle = [](bool isOn) {
         auto button = std::make_shared<ToggleButton>(Gallery::picture("toggle_list"), Gallery::picture("toggle_graph"));
         button->select(isOn);
@@ -36,14 +37,14 @@ TEST(Buttons, looksAndWords)
     gallery.put(toggle(true), 90, 282);
 
     const Texture icon = Gallery::picture(Textures::ICON_TICK);
-    gallery.put(std::make_shared<ButtonIconTitle>(90, 30, icon, "Housing"), 260, 228);
+    gallery.put(std::make_shared<ButtonIconTitle>(90, 30, icon, "Housing"), 260, 248);
     const auto push = [](auto button) {
         button->setUseAsToggle(false);
         return button;
     };
-    gallery.put(push(std::make_shared<ButtonIconTitle>(90, 30, icon, "Housing and a good education")), 360, 228);
-    gallery.put(push(std::make_shared<ButtonIconTitle>(90, 30, icon)), 260, 272)->setIconColor(0xAB371E);
-    gallery.put(push(std::make_shared<ButtonIconTitle>(90, 30, Texture{}, "Education savings")), 360, 272);
+    gallery.put(push(std::make_shared<ButtonIconTitle>(90, 30, icon, "Housing and a good education")), 360, 248);
+    gallery.put(push(std::make_shared<ButtonIconTitle>(90, 30, icon)), 260, 285)->setIconColor(0xAB371E);
+    gallery.put(push(std::make_shared<ButtonIconTitle>(90, 30, Texture{}, "Education savings")), 360, 285);
     gallery.robot.wait(0.1).shot("buttons");
 }
 
