@@ -171,6 +171,12 @@ void Stage::cancelTouch()
         touch(Touch::ENDED, {FAR_AWAY, FAR_AWAY});
 }
 
+void Stage::takeNoTap()
+{
+    if (_touch)
+        _touch->isNoTap = true;
+}
+
 void Stage::tell(const Touch& touch)
 {
     // When the object has left under the finger, what held it still hears how

@@ -37,6 +37,8 @@ public:
     void enterFrame(double seconds);
     void touch(Touch::Phase phase, Point pixel);
     void cancelTouch();
+    // The finger that is down has caught something that was rolling.
+    void takeNoTap();
     void setScreenSize(double width, double height);
     void render();
     uint64_t look(); // another number whenever render would draw something else

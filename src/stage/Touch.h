@@ -13,8 +13,8 @@ struct Touch {
     Point position; // on the stage
     Point previousPosition;
     std::shared_ptr<DisplayObject> target;
-    // It has carried along what it began on, or something has come up over
-    // that: the player means no button.
+    // It has carried along what it began on, stopped it, or something has come
+    // up over that: the player means no button.
     bool isNoTap = false;
 
     Point location(const DisplayObject& space) const;

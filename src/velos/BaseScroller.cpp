@@ -84,6 +84,11 @@ void BaseScroller::moveTo(double position, double seconds, std::function<void()>
     _tween = TweenUtils::addTween(*target, isHorizontal() ? position : target->x(),
         isHorizontal() ? target->y() : position, seconds);
     _tween->onComplete = std::move(onComplete);
+    _step = 0;
+    _tween->onUpdate = [this, last = this->position()]() mutable {
+        _step = this->position() - last;
+        last = this->position();
+    };
 }
 
 void BaseScroller::keepSpeed(double distance, double seconds)
@@ -117,6 +122,9 @@ void BaseScroller::onTouch(TouchEvent& event)
     if (!touchObject || !touch.isOn(*touchObject))
         return;
     if (touch.phase == Touch::BEGAN) {
+        constexpr double STILL = 1; // points a frame that nobody sees
+        if (_tween && std::abs(_step) > STILL)
+            Stage::instance().takeNoTap();
         clearTween();
         _isDragging = true;
         tell(VeloEvent::START_DRAG);

@@ -61,6 +61,7 @@ protected:
     std::string _type;
     double _startPoint = 0;
     std::shared_ptr<Tween> _tween;
+    double _step = 0; // its way in the last frame
     bool _isDragging = false;
     double _dragDistance = 0;
 

@@ -84,7 +84,6 @@ void ScrollHandler::onScroll()
     clearTween();
     _rebounce = false;
     const double now = position(), end = endPoint();
-    _lastPoint = now;
     if (length() - _endModifier < _widthOrHeight) {
         if (_align == START)
             settle(_startPoint, 0.5);
@@ -115,18 +114,14 @@ void ScrollHandler::settle(double position, double seconds)
 void ScrollHandler::onFrame()
 {
     updateScrollBar();
-    const double now = position();
-    if (_rebounce) {
-        const double stage = isHorizontal() ? Stage::WIDTH : Stage::HEIGHT;
-        const double past = std::max(now - _startPoint, endPoint() - now);
-        const double speed = std::abs(now - _lastPoint) * Stage::instance().frameRate();
-        if (past > OVERSHOT_CHECK_PERCENTAGE * stage
-            && (speed < OVERSHOT_CHECK_SPEED || past > OVERSHOT_LIMIT_PERCENTAGE * stage)) {
-            onScroll();
-            return;
-        }
-    }
-    _lastPoint = now;
+    if (!_rebounce)
+        return;
+    const double stage = isHorizontal() ? Stage::WIDTH : Stage::HEIGHT;
+    const double past = std::max(position() - _startPoint, endPoint() - position());
+    const double speed = std::abs(_step) * Stage::instance().frameRate();
+    if (past > OVERSHOT_CHECK_PERCENTAGE * stage
+        && (speed < OVERSHOT_CHECK_SPEED || past > OVERSHOT_LIMIT_PERCENTAGE * stage))
+        onScroll();
 }
 
 void ScrollHandler::showScrollBar()

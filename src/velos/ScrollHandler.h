@@ -51,5 +51,4 @@ private:
     double _endModifier = 0;
     std::string _align = NONE;
     bool _rebounce = false; // the fling will pass an end
-    double _lastPoint = 0;
 };

@@ -292,4 +292,11 @@ TEST_F(ScrollTest, scrollingPressesNoButton)
     window.contents->setX(0);
     gallery.robot.tap("Buy").drag({270, 120}, {240, 120}).wait(2);
     EXPECT_EQ(taps, 2);
+
+    window.contents->setX(-180);
+    swing(gallery.robot, {120, 120}, {{20, 0}, {20, 0}, {20, 0}});
+    gallery.robot.wait(0.1).tap("Sell");
+    EXPECT_EQ(taps, 2) << "this finger only stops the list";
+    gallery.robot.tap("Sell");
+    EXPECT_EQ(taps, 3);
 }
