@@ -242,7 +242,8 @@ TEST_F(Words, fitTheirBoxes)
     }
     for (const TableRow& row : rows("DialogText")) {
         id = row[0].empty() ? id : row[0];
-        measure("DialogText", id, row[1], {isSpoken(id) ? 232.0 : 258.0, dialogLines(id) * 20.0, 18, 14});
+        for (std::size_t i = 1; i < row.cells.size(); ++i)
+            measure("DialogText", id, row[i], {isSpoken(id) ? 232.0 : 258.0, dialogLines(id) * 20.0, 18, 14});
     }
     for (const TableRow& row : rows("FlowText")) {
         for (const Places* places : {&PAGES, &BUTTONS}) {

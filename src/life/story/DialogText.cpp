@@ -12,14 +12,17 @@
 #include "life/person/ThoughtTitle.h"
 #include "life/story/ShareRewards.h"
 #include "life/story/Texts.h"
+#include "life/story/Wordings.h"
 
 #include <algorithm>
 
 namespace {
 
-TextLists& lists()
+using Lists = std::map<std::string, std::vector<Wordings>>;
+
+Lists& lists()
 {
-    static TextLists lists;
+    static Lists lists;
     return lists;
 }
 
@@ -110,7 +113,15 @@ std::string fillOwn(const std::string& id, const std::string& text, int index)
 
 void DialogText::parseLoadedData(const std::string&, const std::string& text)
 {
-    lists() = readTextLists(text);
+    lists().clear();
+    std::vector<Wordings>* current = nullptr;
+    for (const TableRow& row : tableRows(text, LineBreaks::REPLACE)) {
+        if (!row[0].empty() || !current)
+            current = &(lists()[row[0]] = {});
+        Wordings& wordings = current->emplace_back(row[1]);
+        for (std::size_t i = 2; i < row.cells.size() && !row[i].empty(); ++i)
+            wordings.add(row[i]);
+    }
 }
 
 int DialogText::numTexts(const std::string& id)
@@ -125,5 +136,5 @@ std::string DialogText::getText(const std::string& id, int index)
     if (list == lists().end())
         return "ID [" + id + "] could not be found.";
     index = std::clamp(index, 0, int(list->second.size()) - 1);
-    return fillOwn(id, list->second[std::size_t(index)], index);
+    return fillOwn(id, list->second[std::size_t(index)].next(), index);
 }

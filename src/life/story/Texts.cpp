@@ -14,6 +14,7 @@
 #include "life/person/Pets.h"
 #include "life/person/Player.h"
 #include "life/person/SpecialEvents.h"
+#include "life/story/Wordings.h"
 
 #include <unordered_map>
 
@@ -32,9 +33,8 @@ constexpr int COUNTRY_COSTS[] = {8600, 5400};
 const Pool SPOUSE_COUNTRIES{"Japan", "Korea"};
 
 struct ChatLine {
-    std::vector<std::string> copies; // the text, the alternate one, and more for what is said often
-    std::string checker;
-    int lastCopy = 0;
+    Wordings text;
+    std::string alternate, checker;
 };
 
 std::unordered_map<std::string, ChatLine>& lines()
@@ -80,8 +80,6 @@ bool isFirstCopy(const std::string& checker, int index)
         return life().player().isMale();
     if (checker == "married")
         return life().player().isMarried();
-    if (checker == "random")
-        return Random::words().between(0, 1) == 0;
     if (checker == "isFirstFriendSecondChildShown") {
         // After the first friends' wedding, their second child comes first.
         SpecialEvents& events = life().specialEvents();
@@ -99,16 +97,6 @@ bool isFirstCopy(const std::string& checker, int index)
         return !pet || pet->isMale();
     }
     return true;
-}
-
-// What somebody says every year never sounds the same twice running.
-const std::string& chooseCopy(ChatLine& line, int index)
-{
-    const int count = int(line.copies.size());
-    if (count == 2)
-        return line.copies[isFirstCopy(line.checker, index) ? 0 : 1];
-    line.lastCopy = (line.lastCopy + Random::words().between(1, count - 1)) % count;
-    return line.copies[std::size_t(line.lastCopy)];
 }
 
 void fillOwn(const std::string& id, std::string& text)
@@ -136,10 +124,14 @@ void Texts::parseLoadedData(const std::string&, const std::string& text)
     lines().clear();
     ChatLine* line = nullptr;
     for (const TableRow& row : tableRows(text, LineBreaks::REPLACE)) {
-        if (row[0].empty() && line)
-            line->copies.push_back(row[1]);
-        else
-            line = &(lines()[row[0]] = {{row[1], row[2]}, row[3]});
+        if (row[0].empty() && line) {
+            line->text.add(row[1]);
+            continue;
+        }
+        const bool isRandom = row[3] == "random";
+        line = &(lines()[row[0]] = {Wordings{row[1], isRandom}, row[2], row[3]});
+        if (isRandom)
+            line->text.add(row[2]);
     }
 }
 
@@ -155,7 +147,8 @@ std::string Texts::chat(const std::string& id, int index, const std::vector<std:
         logWarning("There is no chat line \"" + id + "\"");
         return "ID [" + id + "] could not be found.";
     }
-    std::string text = chooseCopy(found->second, index);
+    ChatLine& line = found->second;
+    std::string text = isFirstCopy(line.checker, index) ? line.text.next() : line.alternate;
 
     text = parseSpouseName(parsePlayerName(std::move(text)));
     fill(text, "<BoyOrGirl>", [] { return life().player().isMale() ? "Boy" : "Girl"; });

@@ -13,19 +13,19 @@ TEST_F(FreeTimePages, aBirthdayIsAsGoodAsTheFriends)
         const char* words;
     };
     const Case cases[] = {
-        {20, true, true, 0, "One guest"},
-        {21, true, true, 0, "A few messages"},
+        {20, true, true, 0, "see your friends more often"},
+        {21, true, true, 0, "message"},
         {50, true, true, 0, "from your parents"},
         {50, true, false, 0, "from your dad"},
         {50, false, true, 0, "from your mum"},
         {50, false, false, 0, "from your friends"},
-        {60, true, true, 50, "an envelope from your parents, with $50"},
-        {60, false, false, 50, "an envelope from your friends, with $50"},
+        {60, true, true, 50, "from your parents"},
+        {60, false, false, 50, "from your friends"},
         {61, false, true, 100, "$100 from your mum"},
         {70, false, false, 100, "$100 from your friends"},
         {80, true, true, 150, "They give you $150"},
         {90, true, true, 200, "family gives you a surprise party, and $200"},
-        {91, false, false, 300, "family gives you the party of the year, and $300"},
+        {91, false, false, 300, "Your family gives you the party of the year, and $300"},
     };
     for (const Case& birthday : cases) {
         SCOPED_TRACE(birthday.words);

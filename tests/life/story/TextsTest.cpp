@@ -57,7 +57,8 @@ TEST_F(Words, whoIsAskedHearsTheirOwnLine)
 
 TEST_F(Words, whatIsSaidEveryYearChanges)
 {
-    Texts::parseLoadedData("ChatText", "0\n1\nraise\tone\ttwo\trandom\n\tthree\n\tfour\nthanks\tyou\n");
+    Texts::parseLoadedData(
+        "ChatText", "0\n1\nraise\tone\ttwo\trandom\n\tthree\n\tfour\nlove\tfirst\tdate\tmarried\n\tsecond\n");
     std::set<std::string> heard;
     std::string last;
     for (int year = 0; year < 100; ++year) {
@@ -66,7 +67,10 @@ TEST_F(Words, whatIsSaidEveryYearChanges)
         heard.insert(last = now);
     }
     EXPECT_EQ(heard, (std::set<std::string>{"one", "two", "three", "four"}));
-    EXPECT_EQ(Texts::getChat("thanks"), "you");
+    EXPECT_EQ(Texts::getChat("love"), "date");
+    life.player().setIsMarried(true);
+    for (const char* text : {"first", "second", "first"})
+        EXPECT_EQ(Texts::getChat("love"), text);
 }
 
 TEST_F(Words, theDialogSpeaksOfTheSamePartyAsTheFriend)
