@@ -4,6 +4,7 @@
 #include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/money/Account.h"
+#include "life/person/Kids.h"
 #include "life/story/OwnPage.h"
 #include "life/story/PageActions.h"
 #include "life/story/Pages.h"
@@ -38,12 +39,22 @@ bool isDuty(const std::string& page)
         || page == "DonationDialog";
 }
 
+// Who has asked for a job takes it.
+bool isAskedFor(const std::string& page)
+{
+    return page.starts_with("FindNewJob") || page.starts_with("FoundNewJob");
+}
+
 const std::vector<std::string>& wordsFor(const std::string& page)
 {
     static const std::vector<std::string> JOBS{"Beekeeper", "Lift Inspector", "Translator", "Pilot"};
     static const std::vector<std::string> HOBBIES{"Chess", "Baking", "Ukulele", "Pottery", "Birdwatching"};
-    static const std::vector<std::string> NAMES{"Hui Min", "Adam", "Priya", "Daniel", "Nurul", "Kai", "Clara"};
-    return page.starts_with("SetJob") ? JOBS : page.starts_with("SetHobbies") ? HOBBIES : NAMES;
+    static const std::vector<std::string> BOYS{"Adam", "Daniel", "Kai", "Arjun"};
+    static const std::vector<std::string> GIRLS{"Hui Min", "Priya", "Nurul", "Clara"};
+    const Kids& kids = GameManager::instance().kids();
+    if (page == "KidNamingDialog")
+        return kids.getKidAt(kids.getNumKids() - 1).isMale() ? BOYS : GIRLS;
+    return page.starts_with("SetJob") ? JOBS : HOBBIES;
 }
 
 }
@@ -70,7 +81,7 @@ bool Answers::give(Pages& pages)
 bool Answers::saysYes(const std::string& question, int cost)
 {
     const auto earlier = _saidYes.find(question);
-    const bool isYes = earlier == _saidYes.end() ? _character.accepts(cost) : !earlier->second;
+    const bool isYes = earlier != _saidYes.end() ? !earlier->second : isAskedFor(question) || _character.accepts(cost);
     return _saidYes[question] = isYes;
 }
 
