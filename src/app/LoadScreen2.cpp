@@ -8,7 +8,7 @@
 
 LoadScreen2& LoadScreen2::instance()
 {
-    // Never taken down: its pictures must not outlast the device's own.
+    // Never taken down: that would happen after the device has closed.
     static const auto& screen = *new std::shared_ptr<LoadScreen2>(new LoadScreen2);
     return *screen;
 }

@@ -178,13 +178,14 @@ void Device::frame(double seconds)
     Stage::instance().enterFrame(seconds);
     AnimationClock::instance().advance(seconds);
     Stage::releaseRemoved();
-    if (!_options.headless)
-        show();
+    show();
 }
 
 // A page that is being read is drawn once, not sixty times a second.
 void Device::show()
 {
+    if (_options.headless)
+        return;
     const uint64_t look = Stage::instance().look();
     if (std::exchange(_shownLook, look) == look)
         return;

@@ -25,6 +25,7 @@ public:
 
     void run(); // frame after frame, until exit
     void frame(double seconds); // a single one, for tests: what happened, what moves, the picture
+    void show(); // what is on the stage, without waiting for the next frame
     void exit() { _isExiting = true; }
     bool isExiting() const { return _isExiting; }
 
@@ -51,7 +52,6 @@ public:
 private:
     Device() = default;
     void handleEvents();
-    void show();
     void serve(double seconds); // what goes on in the background too
     void setActive(bool isActive);
 

@@ -102,6 +102,7 @@ Main::Main()
     device.deactivatedSignal.add(this, &Main::onDeactivate);
     device.backKeySignal.add(this, &Main::onBackKey);
     device.invokedSignal.add(this, &Main::onInvoke);
+    device.show(); // the tables take a moment
     connectLife();
     SystemData::init();
     _fault = TableCheck::message();
@@ -138,8 +139,8 @@ void Main::startServices()
     const auto& push = DeviceServices::instance().push;
     if (!push || Constants::GAMETHRIVE_APP_ID().empty())
         return;
+    push->receivedSignal.add(this, &Main::onPushNotification); // the one that opened the game may come at once
     push->init(Constants::GAMETHRIVE_APP_ID(), Constants::GCM_PROJECT_NUMBER());
-    push->receivedSignal.add(this, &Main::onPushNotification);
     updatePushTags();
 }
 

@@ -29,7 +29,11 @@ struct Roads::Way {
     const char* picture = nullptr;
 };
 
-Roads::Roads() = default;
+Roads::Roads()
+    : _root(Stage::instance().addChildAt(std::make_shared<Container>(), 0))
+{
+    _root->addChild(std::make_shared<Image>(AssetManager::readAtlas("textures/start.xml")["start"]));
+}
 
 Roads::~Roads()
 {
@@ -38,8 +42,7 @@ Roads::~Roads()
     SoundManager::stopBgm();
     SoundManager::stopAmbient();
     PopupManager::instance().removeAll();
-    if (_root)
-        _root->removeFromParent();
+    _root->removeFromParent();
     if (Root::isBuilt())
         Root::newsTicker().hide();
     Root::close();
@@ -47,8 +50,6 @@ Roads::~Roads()
 
 void Roads::start()
 {
-    _root = Stage::instance().addChildAt(std::make_shared<Container>(), 0);
-    _root->addChild(std::make_shared<Image>(AssetManager::readAtlas("textures/start.xml")["start"]));
     AssetLoader::updateAssets(AssetLoader::ID_INIT, [this] { finishStart(); });
 }
 

@@ -7,10 +7,10 @@ class MenuConfirmPopup;
 // the screen at a time; none while its pictures are loaded.
 class Roads : public Listener {
 public:
-    Roads();
+    Roads(); // puts up the start picture
     ~Roads();
 
-    void start(); // the start picture, then all that the menus need
+    void start(); // loads all that the menus need, and opens them
     Scene* activeScene() const { return _activeScene.get(); }
     bool isInGame() const;
 
