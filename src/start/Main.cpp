@@ -57,6 +57,17 @@ void connectLife()
     outside.actCompleted = [] { Main::updatePushTags(); };
 }
 
+// A service without an id of this game is off.
+PushNotifications* pushService()
+{
+    return Constants::GAMETHRIVE_APP_ID().empty() ? nullptr : DeviceServices::instance().push.get();
+}
+
+MobileAnalytics* sessionCounter()
+{
+    return Constants::FLURRY_KEY().empty() ? nullptr : DeviceServices::instance().mobileAnalytics.get();
+}
+
 }
 
 int Main::run(int argc, char** argv)
@@ -136,8 +147,8 @@ void Main::startServices()
         ConnectionUtil::startMonitor();
     GoogleAnalytics::init();
     startFlurrySession();
-    const auto& push = DeviceServices::instance().push;
-    if (!push || Constants::GAMETHRIVE_APP_ID().empty())
+    PushNotifications* push = pushService();
+    if (!push)
         return;
     push->receivedSignal.add(this, &Main::onPushNotification); // the one that opened the game may come at once
     push->init(Constants::GAMETHRIVE_APP_ID(), Constants::GCM_PROJECT_NUMBER());
@@ -146,9 +157,8 @@ void Main::startServices()
 
 void Main::startFlurrySession()
 {
-    const auto& analytics = DeviceServices::instance().mobileAnalytics;
-    if (analytics && !Constants::FLURRY_KEY().empty())
-        analytics->startSession(Constants::FLURRY_KEY());
+    if (MobileAnalytics* counter = sessionCounter())
+        counter->startSession(Constants::FLURRY_KEY());
 }
 
 void Main::onActivate()
@@ -166,8 +176,8 @@ void Main::onDeactivate()
         _roads.activeScene()->onDeactivate();
     Device::instance().stopFrames();
     SoundManager::setMuteAll(true);
-    if (const auto& analytics = DeviceServices::instance().mobileAnalytics)
-        analytics->stopSession();
+    if (MobileAnalytics* counter = sessionCounter())
+        counter->stopSession();
 }
 
 void Main::onBackKey()
@@ -193,7 +203,7 @@ bool Main::isFromSingapore(const std::string& location)
 
 void Main::updatePushTags(const std::string& location)
 {
-    const auto& push = DeviceServices::instance().push;
+    PushNotifications* push = pushService();
     if (!push)
         return;
     const auto truth = [](bool isTrue) { return std::string{isTrue ? "true" : "false"}; };

@@ -161,7 +161,8 @@ TEST_F(Program, tellsThePushServiceWhoPlaysAndListensToIt)
     DeviceServices::instance().push = messenger;
     robot.waitFor("I Accept").tap("I Accept");
     restart();
-    EXPECT_EQ(messenger->id, "") << "no id: off";
+    Main::updatePushTags();
+    EXPECT_EQ(messenger->id + messenger->tags, "") << "no id: off";
     setenv("FERNWICK_GAMETHRIVE_APP_ID", "app", 1);
     restart();
     EXPECT_EQ(messenger->tags, "completed_act_1=false completed_act_2=false ");
