@@ -45,16 +45,25 @@ bool isAskedFor(const std::string& page)
     return page.starts_with("FindNewJob") || page.starts_with("FoundNewJob");
 }
 
-const std::vector<std::string>& wordsFor(const std::string& page)
+std::vector<std::string> namesForTheBaby()
 {
-    static const std::vector<std::string> JOBS{"Beekeeper", "Lift Inspector", "Translator", "Pilot"};
-    static const std::vector<std::string> HOBBIES{"Chess", "Baking", "Ukulele", "Pottery", "Birdwatching"};
-    static const std::vector<std::string> BOYS{"Adam", "Daniel", "Kai", "Arjun"};
-    static const std::vector<std::string> GIRLS{"Hui Min", "Priya", "Nurul", "Clara"};
     const Kids& kids = GameManager::instance().kids();
+    const int baby = kids.getNumKids() - 1;
+    std::vector<std::string> names{"Hui Min", "Priya", "Nurul", "Clara", "Grace", "Siti"};
+    if (kids.getKidAt(baby).isMale())
+        names = {"Adam", "Daniel", "Kai", "Arjun", "Wei Jie", "Hakim"};
+    for (int i = 0; i < baby && names.size() > 1; ++i)
+        std::erase(names, kids.getKidAt(i).name());
+    return names;
+}
+
+std::vector<std::string> wordsFor(const std::string& page)
+{
     if (page == "KidNamingDialog")
-        return kids.getKidAt(kids.getNumKids() - 1).isMale() ? BOYS : GIRLS;
-    return page.starts_with("SetJob") ? JOBS : HOBBIES;
+        return namesForTheBaby();
+    if (page.starts_with("SetJob"))
+        return {"Beekeeper", "Lift Inspector", "Translator", "Pilot"};
+    return {"Chess", "Baking", "Ukulele", "Pottery", "Birdwatching"};
 }
 
 }
@@ -165,7 +174,7 @@ void Answers::answer(OwnPage& page, int timesAsked)
         break;
     }
     case OwnPage::WORD: {
-        const std::vector<std::string>& words = wordsFor(page.name());
+        const std::vector<std::string> words = wordsFor(page.name());
         answer = words[std::size_t(_character.pick(int(words.size())) - 1)];
         page.write(answer);
         page.ok();

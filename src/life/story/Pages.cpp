@@ -59,6 +59,21 @@ Pages::Pages(std::shared_ptr<const EventViewData> event, PageHost host)
 
 Pages::~Pages() = default;
 
+// Where a branch begins, the page above it is the end of another one: going
+// back means the question before, not the end of the event.
+void Pages::move(int pages)
+{
+    const int target = _currentPage + pages;
+    const auto endsHere = [](const EventPage& page) {
+        return page.dialogData && page.dialogData->id() == "EndEventDialog";
+    };
+    if (pages == -1 && target >= 0 && endsHere(_event->pages()[std::size_t(target)]))
+        return goTo(_askedBefore);
+    if (!_isPassing)
+        _askedBefore = _currentPage;
+    goTo(target);
+}
+
 void Pages::goTo(int page)
 {
     _currentPage = page;

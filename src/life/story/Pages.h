@@ -30,7 +30,7 @@ public:
 
     void next() { move(1); }
     void previous() { move(-1); }
-    void move(int pages) { goTo(_currentPage + pages); }
+    void move(int pages);
     void goTo(int page); // one that does not exist ends the event
 
     // Lives through an event that nobody watches: every question gets the
@@ -48,6 +48,7 @@ private:
     std::shared_ptr<OwnPage> _ownPage;
     std::shared_ptr<void> _life = std::make_shared<char>();
     int _currentPage = -1;
+    int _askedBefore = 0; // the page whose answer led here
     bool _isOver = false;
     bool _isPassing = false;
 };

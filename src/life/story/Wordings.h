@@ -2,14 +2,13 @@
 #include <string>
 #include <vector>
 
-// The ways in which somebody says the same thing year after year. One comes
-// back only after half of the others have had their turn. The first is heard
-// first, or any of them.
+// The ways in which somebody says the same thing year after year. They come in
+// turn; or by chance, and then each only after half of the others.
 class Wordings {
 public:
     Wordings() = default;
-    explicit Wordings(std::string text, bool beginsAnywhere = false)
-        : _texts{std::move(text)}, _beginsAnywhere(beginsAnywhere)
+    explicit Wordings(std::string text, bool isRandom = false)
+        : _texts{std::move(text)}, _isRandom(isRandom)
     {
     }
 
@@ -18,5 +17,5 @@ public:
 
 private:
     std::vector<std::string> _texts{}; // the one heard last stands at the end
-    bool _beginsAnywhere = false, _isNew = true;
+    bool _isRandom = false, _isNew = true;
 };

@@ -70,6 +70,14 @@ TEST_F(Visit, anEventBranchesWithTheAnswer)
     EXPECT_TRUE(pages->isOver());
 }
 
+TEST_F(Visit, goingBackLeadsToTheQuestionBefore)
+{
+    open("friendBirthday");
+    question().yes();
+    question().back(); // rather no gift
+    EXPECT_EQ(question().row()->id(), "FriendCelebrationDialog");
+}
+
 TEST_F(Visit, whatNeedsNobodyIsDoneInPassing)
 {
     EXPECT_TRUE(open("checkCharity").isOver());
