@@ -36,6 +36,20 @@ std::string money(int amount)
     return Utils::getNumberWithCommas(amount, 0, "$");
 }
 
+// Nobody invites the player to two weddings of their own, or not soon.
+std::string nextToMarry(bool random)
+{
+    constexpr std::size_t WEDDINGS_REMEMBERED = 6;
+    static std::vector<std::string> married;
+    std::string name = Texts::getRandomName(random);
+    while (random && std::find(married.begin(), married.end(), name) != married.end())
+        name = Texts::getRandomName(random);
+    if (married.size() == WEDDINGS_REMEMBERED)
+        married.erase(married.begin());
+    married.push_back(name);
+    return name;
+}
+
 std::string fillShareConsequence(const std::string& text, int index)
 {
     struct Reward {
@@ -84,7 +98,7 @@ std::string fillOwn(const std::string& id, const std::string& text, int index)
         return replaceAll(text, "<currentHobbyTitle>", ThoughtTitle::randomHobbyTitle());
     if (id == "FriendMarriedDialog") {
         SpecialEvents& events = life().specialEvents();
-        const std::string couple = Texts::getRandomName(events.isFirstFriendMarriedShown());
+        const std::string couple = nextToMarry(events.isFirstFriendMarriedShown());
         events.setIsFirstFriendMarriedShown(true);
         return replaceAll(text, "<specialFriendName>", couple);
     }
