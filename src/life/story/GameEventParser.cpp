@@ -125,12 +125,13 @@ int livingVisitor(int npc)
     return npc;
 }
 
-// The first child who still plays with toys, -1 for none.
+// The first child who can ask for a toy and still plays with it, -1 for none.
 int firstPlayingKid()
 {
-    constexpr int TOO_OLD_FOR_TOYS = 10;
+    constexpr int SPEAKS = 3, TOO_OLD_FOR_TOYS = 10;
     for (int kid = 0; kid < life().kids().getNumKids(); ++kid) {
-        if (life().kids().getKidAt(kid).age() < TOO_OLD_FOR_TOYS)
+        const int age = life().kids().getKidAt(kid).age();
+        if (age >= SPEAKS && age < TOO_OLD_FOR_TOYS)
             return kid;
     }
     return -1;

@@ -1,3 +1,4 @@
+#include "life/clock/GameTimeline.h"
 #include "life/clock/GameEventSchedule.h"
 #include "life/person/Kids.h"
 #include "life/person/SpecialEvents.h"
@@ -49,6 +50,9 @@ TEST_F(Calendar, someRandomEventsNeedAChildOfTheRightAge)
     EXPECT_TRUE(GameEventParser::parseException("custom(kidLegoSet)"));
     EXPECT_EQ(GameEventParser::getKidIndexForRandomEvent("kidLegoSet"), -1);
     life.kids().giveBirth();
+    EXPECT_EQ(GameEventParser::getKidIndexForRandomEvent("kidLegoSet"), -1); // too young to ask for toys
+    const Date birth = life.gameTimeline().currentDate();
+    life.gameTimeline().setCurrentDate({birth.year() + 3, 5, 14});
     EXPECT_FALSE(GameEventParser::parseException("custom(kidLegoSet)"));
     EXPECT_EQ(GameEventParser::getKidIndexForRandomEvent("kidLegoSet"), 0);
     EXPECT_FALSE(GameEventParser::parseException(""));
