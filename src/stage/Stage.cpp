@@ -193,7 +193,8 @@ void Stage::tell(const Touch& touch)
     }
 }
 
-void Stage::joined(DisplayObject& object)
+// A list of their own: whoever hears the news may move things about.
+static std::vector<std::shared_ptr<DisplayObject>> withAllBelow(DisplayObject& object)
 {
     std::vector<std::shared_ptr<DisplayObject>> all{object.shared_from_this()};
     for (std::size_t i = 0; i < all.size(); ++i) {
@@ -202,7 +203,12 @@ void Stage::joined(DisplayObject& object)
                 all.push_back(container->childAt(child));
         }
     }
-    for (const auto& one : all) {
+    return all;
+}
+
+void Stage::joined(DisplayObject& object)
+{
+    for (const auto& one : withAllBelow(object)) {
         if (!one->stage())
             continue;
         watchFrames(*one);
@@ -213,14 +219,7 @@ void Stage::joined(DisplayObject& object)
 
 void Stage::left(DisplayObject& object)
 {
-    std::vector<std::shared_ptr<DisplayObject>> all{object.shared_from_this()};
-    for (std::size_t i = 0; i < all.size(); ++i) {
-        if (const auto* container = dynamic_cast<Container*>(all[i].get())) {
-            for (int child = 0; child < container->numChildren(); ++child)
-                all.push_back(container->childAt(child));
-        }
-    }
-    for (const auto& one : all) {
+    for (const auto& one : withAllBelow(object)) {
         std::erase(_frameListeners, one.get());
         one->dispatchEventWith(Event::REMOVED_FROM_STAGE);
         leftSignal.dispatch(*one);
