@@ -1,7 +1,6 @@
 #include "tests/player/AutomaticPlayer.h"
 
 #include "base/Random.h"
-#include "base/Text.h"
 #include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/clock/Chapter.h"
@@ -11,7 +10,6 @@
 #include "life/person/Career.h"
 #include "life/person/Kids.h"
 #include "life/person/LifeCards.h"
-#include "life/person/Pets.h"
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
 #include "life/story/Acts.h"
