@@ -6,7 +6,8 @@
 
 AnimationClock& AnimationClock::instance()
 {
-    static AnimationClock clock;
+    // Held to the very end: timers take themselves off it while they go.
+    static auto& clock = *new AnimationClock;
     return clock;
 }
 

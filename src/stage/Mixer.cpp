@@ -142,11 +142,11 @@ void Mixer::close()
             Mix_FreeChunk(sound.decoded);
     }
     _sounds.clear();
-    ended.clear();
     if (std::exchange(_isOpen, false)) {
         Mix_CloseAudio();
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
     }
+    ended.clear(); // now nobody adds to it any more
 }
 
 void Mixer::addSound(const std::string& name, const std::string& path)
