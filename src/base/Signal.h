@@ -15,7 +15,7 @@ public:
     Listener(const Listener&) {}
     Listener& operator=(const Listener&) { return *this; }
 
-    std::weak_ptr<void> life() const { return _life; }
+    std::weak_ptr<void> lifetime() const { return _life; }
 
 private:
     std::shared_ptr<void> _life = std::make_shared<char>();
@@ -51,11 +51,11 @@ public:
     void addOnce(std::function<void(Args...)> call) { push({{}, false, nullptr, {}, std::move(call), true}); }
     void add(const Listener* owner, std::function<void(Args...)> call)
     {
-        push({owner->life(), true, owner, {}, std::move(call), false});
+        push({owner->lifetime(), true, owner, {}, std::move(call), false});
     }
     void addOnce(const Listener* owner, std::function<void(Args...)> call)
     {
-        push({owner->life(), true, owner, {}, std::move(call), true});
+        push({owner->lifetime(), true, owner, {}, std::move(call), true});
     }
     void removeAll(const Listener* owner)
     {
@@ -108,7 +108,7 @@ private:
         if (known)
             return;
         Class* self = owner;
-        push({static_cast<const Listener*>(owner)->life(), true, owner, method,
+        push({static_cast<const Listener*>(owner)->lifetime(), true, owner, method,
             [self, method](Args... args) { (self->*method)(args...); }, once});
     }
 

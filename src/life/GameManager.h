@@ -146,3 +146,6 @@ private:
     const std::unique_ptr<SpecialEvents> _specialEvents;
     const std::unique_ptr<Inflation> _inflation;
 };
+
+// The life that is being played.
+inline GameManager& life() { return GameManager::instance(); }

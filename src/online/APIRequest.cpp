@@ -17,7 +17,7 @@ void APIRequest::load()
     } else if (!variables.empty()) {
         request.url += (_url.find('?') == std::string::npos ? "?" : "&") + variables;
     }
-    Http::send(request, [this, alive = life()](const Http::Reply& reply) {
+    Http::send(request, [this, alive = lifetime()](const Http::Reply& reply) {
         if (!alive.expired())
             finish(reply);
     });

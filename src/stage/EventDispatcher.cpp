@@ -14,7 +14,7 @@ void EventDispatcher::addEventListener(const std::string& type, std::function<vo
 
 void EventDispatcher::addEventListener(const std::string& type, const Listener* owner, std::function<void(Event&)> call)
 {
-    push({type, owner, owner->life(), {}, std::move(call)});
+    push({type, owner, owner->lifetime(), {}, std::move(call)});
 }
 
 void EventDispatcher::push(Entry entry)

@@ -74,7 +74,7 @@ private:
             if (entry->owner == owner && entry->alive() && entry->type == type && known && *known == method)
                 return;
         }
-        push({type, owner, owner->life(), method, std::move(call)});
+        push({type, owner, owner->lifetime(), method, std::move(call)});
     }
     void push(Entry entry);
     void remove(const std::string& type, const Listener* owner, const std::function<bool(const std::any&)>& isMethod);

@@ -12,7 +12,7 @@ void Reachability::start()
 
 void Reachability::ask()
 {
-    const std::weak_ptr<void> alive = life();
+    const std::weak_ptr<void> alive = lifetime();
     Http::send({.url = _url, .timeout = 10}, [this, alive](const Http::Reply& reply) {
         if (alive.expired())
             return;

@@ -22,14 +22,9 @@
 
 namespace {
 
-GameManager& game()
-{
-    return GameManager::instance();
-}
-
 int money()
 {
-    return game().account().cashSavings();
+    return life().account().cashSavings();
 }
 
 std::string dollars(int amount)
@@ -47,13 +42,13 @@ AutomaticPlayer::AutomaticPlayer(const std::string& character, std::uint64_t see
     , _flows(*_character, _diary, [this](const std::string& id, int data) { playWithin(id, data); })
     , _plans(*_character, _diary)
 {
-    GameTimeline& calendar = game().gameTimeline();
+    GameTimeline& calendar = life().gameTimeline();
     calendar.newEventSignal.add(
         this, [this](const std::string& id, bool isRandom, int data) { _next = {id, isRandom, data}; });
     calendar.episodeEndedSignal.add(this, [this] { _isEpisodeOver = true; });
     calendar.endGameSignal.add(this, [this] { _isActOver = true; });
-    game().account().bankruptSignal.add(this, [this] { _isBankrupt = true; });
-    game().thoughts().clickedThoughtSignal.add(this, [this](const std::string& id, bool isDefault, int data) {
+    life().account().bankruptSignal.add(this, [this] { _isBankrupt = true; });
+    life().thoughts().clickedThoughtSignal.add(this, [this](const std::string& id, bool isDefault, int data) {
         visit(_story.beginThought(id, isDefault, data));
     });
     _story.eventSignal.add(this, [this](const std::string& id) { play(id, false, 0); });
@@ -68,23 +63,23 @@ AutomaticPlayer::~AutomaticPlayer()
 void AutomaticPlayer::beginLife(int gender, int race)
 {
     Random::seedAll(_seed);
-    game().setMode(GameManager::MODE_SIMULATOR);
-    game().setIsTutorial(true);
-    game().reset();
-    Player& player = game().player();
+    life().setMode(GameManager::MODE_SIMULATOR);
+    life().setIsTutorial(true);
+    life().reset();
+    Player& player = life().player();
     player.setRace(race);
     player.setGender(gender);
     player.setName(player.getDefaultName());
-    player.setBirthday({game().GAME_START_YEAR() - player.age(), int(_seed % 12), 1 + int(_seed % 28)});
+    player.setBirthday({life().GAME_START_YEAR() - player.age(), int(_seed % 12), 1 + int(_seed % 28)});
 
-    game().init();
-    _diary.chapter(game().gameTimeline().getChapterTagline());
+    life().init();
+    _diary.chapter(life().gameTimeline().getChapterTagline());
     play(Story::openingEvent(), false, 0);
 }
 
 void AutomaticPlayer::liveADay()
 {
-    game().advanceDay(1 / game().gameTimeline().daysPerSecond());
+    life().advanceDay(1 / life().gameTimeline().daysPerSecond());
     if (_next) {
         const Event event = *std::exchange(_next, {});
         play(event.id, event.isRandom, event.data);
@@ -93,8 +88,8 @@ void AutomaticPlayer::liveADay()
         endFirstAct();
     if (std::exchange(_isEpisodeOver, false) && !isOver())
         endEpisode();
-    const auto& schedule = game().gameTimeline().schedule();
-    const bool isQuiet = schedule.empty() || schedule.front().date() > game().gameTimeline().currentDate();
+    const auto& schedule = life().gameTimeline().schedule();
+    const bool isQuiet = schedule.empty() || schedule.front().date() > life().gameTimeline().currentDate();
     if (isQuiet && !isOver()) {
         followThoughts();
         followPlans();
@@ -105,8 +100,8 @@ void AutomaticPlayer::liveADay()
 
 void AutomaticPlayer::live(int years)
 {
-    const Date end = game().gameTimeline().currentDate().plusYears(years);
-    while (!isOver() && game().gameTimeline().currentDate() < end)
+    const Date end = life().gameTimeline().currentDate().plusYears(years);
+    while (!isOver() && life().gameTimeline().currentDate() < end)
         liveADay();
 }
 
@@ -116,7 +111,7 @@ void AutomaticPlayer::play(const std::string& eventId, bool isRandom, int data)
 {
     visit(_story.beginEvent(eventId, isRandom, data));
     if (isRandom)
-        _ideas = game().thoughts().turnsLeft();
+        _ideas = life().thoughts().turnsLeft();
     whenEventEnded(eventId);
 }
 
@@ -124,7 +119,7 @@ void AutomaticPlayer::visit(const std::shared_ptr<const EventViewData>& event)
 {
     if (!event)
         return;
-    _diary.beginEvent(game().gameTimeline().currentDate());
+    _diary.beginEvent(life().gameTimeline().currentDate());
     walk(event);
     _story.endEvent();
     _story.visitorLeft();
@@ -147,7 +142,7 @@ void AutomaticPlayer::walk(const std::shared_ptr<const EventViewData>& event)
 
 void AutomaticPlayer::playWithin(const std::string& eventId, int data)
 {
-    if (const std::shared_ptr<const EventViewData> event = game().chapter().getEventViewData(eventId, data))
+    if (const std::shared_ptr<const EventViewData> event = life().chapter().getEventViewData(eventId, data))
         walk(event);
 }
 
@@ -186,7 +181,7 @@ void AutomaticPlayer::answer(Pages& pages, Answers& answers)
 
 std::string AutomaticPlayer::speaker(const EventPage& page, const EventViewData& event) const
 {
-    const Player& player = game().player();
+    const Player& player = life().player();
     if (page.chat.direction == Constants::LEFT)
         return player.name();
     switch (event.npc()) {
@@ -203,11 +198,11 @@ std::string AutomaticPlayer::speaker(const EventPage& page, const EventViewData&
     case NpcId::ID_FRIEND_ZAINAL: return "Zainal";
     case NpcId::ID_PARTNER: return player.isMarried() ? player.getSpouseName() : "Partner";
     case NpcId::ID_CHILD:
-        return event.kidIndex() >= 0 && event.kidIndex() < game().kids().getNumKids()
-            ? game().kids().getKidAt(event.kidIndex()).name()
+        return event.kidIndex() >= 0 && event.kidIndex() < life().kids().getNumKids()
+            ? life().kids().getKidAt(event.kidIndex()).name()
             : "Child";
     case NpcId::ID_RANDOM_FRIEND:
-        return game().gameTimeline().currentDate().day() % 2 ? "Michelle" : "Zainal";
+        return life().gameTimeline().currentDate().day() % 2 ? "Michelle" : "Zainal";
     default: return _company;
     }
 }
@@ -243,7 +238,7 @@ void AutomaticPlayer::endFirstAct()
     for (const ChatData& line : Acts::getTalkWithMum())
         talk.addChatData(line.text, line.direction);
     walk(std::make_shared<EventViewData>(talk));
-    game().nextAct();
+    life().nextAct();
     _diary.chapter("The second act");
     Outside::Scene treatment;
     treatment.name = "DadTreatmentInfoCutScene";
@@ -258,9 +253,9 @@ void AutomaticPlayer::beginSecondAct()
 
 void AutomaticPlayer::endSecondAct()
 {
-    game().nextAct();
+    life().nextAct();
     _isToldToTheEnd = true;
-    _diary.review("The end", "A life from 2014 to " + std::to_string(game().gameTimeline().currentDate().year())
+    _diary.review("The end", "A life from 2014 to " + std::to_string(life().gameTimeline().currentDate().year())
             + ": " + dollars(money()) + " in the bank, " + dollars(NetWorth::getNetWorth()) + " in all.");
 }
 
@@ -270,7 +265,7 @@ void AutomaticPlayer::endEpisode()
     writeReview(review);
     Story::closeReview();
     if (review.isEndOfChapter) {
-        _diary.chapter(game().gameTimeline().getChapterTagline());
+        _diary.chapter(life().gameTimeline().getChapterTagline());
         play(Story::closingEventOfChapter(), false, 0);
     }
     whenEpisodeEnded();
@@ -281,19 +276,19 @@ void AutomaticPlayer::writeReview(const Story::Review& review)
     if (!_diary.isKept())
         return;
     constexpr const char* NAMES[] = {"career", "health", "social", "stress"};
-    const Account& account = game().account();
-    const Career& career = game().career();
+    const Account& account = life().account();
+    const Career& career = life().career();
     std::string text = "earned " + dollars(review.income) + ", spent " + dollars(review.expense) + "\ncash "
         + dollars(account.cash()) + ", savings " + dollars(account.savings()) + ", CPF " + dollars(account.cpf())
         + '\n';
     for (int id = 0; id < Attributes::COUNT; ++id) {
         const int change = review.changes[std::size_t(id)];
         text += (id ? ", " : "") + std::string{NAMES[id]} + ' '
-            + std::to_string(game().attributes().getAttribute(Attributes::Id(id)))
+            + std::to_string(life().attributes().getAttribute(Attributes::Id(id)))
             + (change ? (change > 0 ? " (+" : " (") + std::to_string(change) + ")" : "");
     }
-    _diary.review(std::to_string(game().gameTimeline().currentDate().year()) + ", " + game().player().name()
-            + " is " + std::to_string(game().player().age()) + ", "
+    _diary.review(std::to_string(life().gameTimeline().currentDate().year()) + ", " + life().player().name()
+            + " is " + std::to_string(life().player().age()) + ", "
             + (career.isWorking() ? career.jobTitle() + " at " + dollars(career.salary()) + " a month"
                                   : "not working"),
         text);
@@ -304,7 +299,7 @@ void AutomaticPlayer::writeReview(const Story::Review& review)
 // As many ideas as there is time for, whatever comes of them.
 void AutomaticPlayer::followThoughts()
 {
-    Thoughts& mind = game().thoughts();
+    Thoughts& mind = life().thoughts();
     for (; _ideas > 0 && !isOver(); --_ideas) {
         const std::vector<Thought> thoughts = mind.getThoughts();
         if (thoughts.empty() || !_character->accepts(0))
@@ -314,7 +309,7 @@ void AutomaticPlayer::followThoughts()
             titles.push_back(thought.title());
         const auto choice = std::size_t(_character->pick(int(thoughts.size())) - 1);
         const Thought thought = thoughts[choice];
-        _diary.beginEvent(game().gameTimeline().currentDate());
+        _diary.beginEvent(life().gameTimeline().currentDate());
         _diary.note(titles[choice]);
         mind.clickThought(thought.id(), thought.isDefault(), thought.data());
     }
@@ -323,13 +318,13 @@ void AutomaticPlayer::followThoughts()
 // Once a month, and one big thing at a time.
 void AutomaticPlayer::followPlans()
 {
-    const int month = game().gameTimeline().currentDate().month();
-    if (std::exchange(_monthPlanned, month) == month || game().isTutorial())
+    const int month = life().gameTimeline().currentDate().month();
+    if (std::exchange(_monthPlanned, month) == month || life().isTutorial())
         return;
-    _diary.beginEvent(game().gameTimeline().currentDate());
+    _diary.beginEvent(life().gameTimeline().currentDate());
     _plans.lookIntoWallet();
     _plans.trade();
-    for (const std::string& card : game().lifecards().getActiveLifeCards()) {
+    for (const std::string& card : life().lifecards().getActiveLifeCards()) {
         if (_plans.begin(card))
             return;
     }

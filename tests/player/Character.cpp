@@ -9,11 +9,6 @@
 
 namespace {
 
-const GameManager& life()
-{
-    return GameManager::instance();
-}
-
 // Pays for what is worth it, and keeps a reserve.
 class Saver : public Character {
 public:

@@ -32,11 +32,6 @@
 
 namespace {
 
-GameManager& life()
-{
-    return GameManager::instance();
-}
-
 int money()
 {
     return life().account().cashSavings();

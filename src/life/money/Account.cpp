@@ -14,15 +14,6 @@
 #include "life/person/Player.h"
 #include "life/save/Variables.h"
 
-namespace {
-
-const GameManager& life()
-{
-    return GameManager::instance();
-}
-
-}
-
 Date Account::START_CHECKING_CASHFLOW_DATE()
 {
     return life().GAME_START_DATE_OBJECT().plusMonths(4);

@@ -45,8 +45,6 @@ constexpr int ERP_A_MONTH = 176;
 
 constexpr const char* MONTHLY_EXPENSES[]{Car::INSURANCE, Car::SERVICING, Car::ROAD_TAX, Car::PETROL, Car::PARKING_ERP};
 
-GameManager& life() { return GameManager::instance(); }
-
 const Model* modelOf(int type)
 {
     return type >= 0 && type < int(std::size(MODELS)) ? &MODELS[type] : nullptr;

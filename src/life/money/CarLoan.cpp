@@ -14,12 +14,6 @@
 #include "life/story/CommonEvents.h"
 #include "life/story/ExpenseTitle.h"
 
-namespace {
-
-GameManager& life() { return GameManager::instance(); }
-
-}
-
 CarLoan::CarLoan(int index, int carIndex, int principal, int months)
     : _index(index)
     , _carIndex(carIndex)

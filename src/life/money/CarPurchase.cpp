@@ -13,12 +13,6 @@
 #include "life/story/FlowText.h"
 #include "life/story/ShareRewards.h"
 
-namespace {
-
-GameManager& life() { return GameManager::instance(); }
-
-}
-
 CarPurchase::CarPurchase(Prices prices)
     : _prices(prices)
 {

@@ -12,12 +12,6 @@
 #include "life/story/CommonEvents.h"
 #include "life/story/IncomeTitle.h"
 
-namespace {
-
-GameManager& life() { return GameManager::instance(); }
-
-}
-
 Cars::Cars() = default;
 Cars::~Cars() = default;
 

@@ -33,8 +33,6 @@ const Source SOURCES[]{
     {"CILatePremiumsUntil99", latePremiums, CriticalIllness::TERM_UNTIL_99},
 };
 
-GameManager& life() { return GameManager::instance(); }
-
 const PremiumTable& premiumsFor(int type)
 {
     return type == CriticalIllness::TYPE_EARLY ? earlyPremiums : latePremiums;

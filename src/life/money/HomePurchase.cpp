@@ -17,8 +17,6 @@ namespace {
 // What a bank reckons with before anybody has chosen a rate.
 constexpr double INDICATIVE_RATE = 0.035;
 
-GameManager& life() { return GameManager::instance(); }
-
 int playersPart(int amount) { return clampToInt(std::ceil(double(amount) / payers())); }
 
 int percentOf(int percent, int amount) { return wholeDollars(percent / 100.0 * amount); }

@@ -43,8 +43,6 @@ const Kind* kindOf(int type)
     return type >= 0 && type < int(std::size(KINDS)) ? &KINDS[type] : nullptr;
 }
 
-GameManager& life() { return GameManager::instance(); }
-
 int buyerStampDuty(int value)
 {
     if (value <= 180000)

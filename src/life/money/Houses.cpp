@@ -13,8 +13,6 @@
 
 namespace {
 
-GameManager& life() { return GameManager::instance(); }
-
 bool earnsLittleEnough()
 {
     const Player& player = life().player();

@@ -18,8 +18,6 @@
 
 namespace {
 
-GameManager& life() { return GameManager::instance(); }
-
 // Whole dollars are paid now; the cents are kept and paid when they add up.
 int takeDollars(double amount, double& cents)
 {

@@ -72,11 +72,6 @@ int earnedIncomeRelief(int age)
     return age < 55 ? 1000 : age < 60 ? 6000 : 8000;
 }
 
-const GameManager& life()
-{
-    return GameManager::instance();
-}
-
 }
 
 void IncomeTax::addRecord(const IncomeTaxRecord& record)

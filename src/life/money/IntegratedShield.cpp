@@ -22,8 +22,6 @@ struct Band {
 
 std::vector<Band> bands; // youngest first
 
-GameManager& life() { return GameManager::instance(); }
-
 }
 
 void IntegratedShield::parseLoadedData(const std::string&, const std::string& text)

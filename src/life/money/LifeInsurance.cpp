@@ -35,8 +35,6 @@ const Source SOURCES[]{
     {"InsuranceTermLifePremiumsUntil65", termLifePremiums, LifeInsurance::TERM_UNTIL_65},
 };
 
-GameManager& life() { return GameManager::instance(); }
-
 }
 
 void LifeInsurance::parseLoadedData(const std::string& table, const std::string& text)

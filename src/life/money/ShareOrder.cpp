@@ -9,8 +9,6 @@
 
 namespace {
 
-const GameManager& life() { return GameManager::instance(); }
-
 double percentOf(double percent, double amount) { return roundToCents(amount * (percent / 100)); }
 
 // Both ends of a trade rest on Saturdays and Sundays.

@@ -7,12 +7,6 @@
 #include "life/money/IncomeTax.h"
 #include "life/story/FlowText.h"
 
-namespace {
-
-const GameManager& life() { return GameManager::instance(); }
-
-}
-
 TaxBill::TaxBill()
     : _year(life().gameTimeline().currentDate().year() - 1)
 {

@@ -14,8 +14,6 @@ constexpr int DEFAULT_MONTHS = 5 * 12;
 constexpr int MAX_MONTHS = 20 * 12; // from the first day of work on
 constexpr int CALCULATOR_REPAYMENT = 1000;
 
-const GameManager& life() { return GameManager::instance(); }
-
 Date today() { return life().gameTimeline().currentDate(); }
 
 int monthsSinceStart()

@@ -15,11 +15,6 @@
 
 namespace {
 
-const GameManager& life()
-{
-    return GameManager::instance();
-}
-
 int playersShare(int cost)
 {
     return life().player().isSpouseWorking() ? wholeDollars(std::ceil(cost / 2.0)) : cost;

@@ -11,8 +11,6 @@
 
 namespace {
 
-const GameManager& life() { return GameManager::instance(); }
-
 // The male names come first. The age goes with the place in the row.
 std::vector<PetAdoption::Candidate> drawCandidates(std::vector<std::string> names, int maleNames)
 {

@@ -14,11 +14,6 @@
 
 namespace {
 
-const GameManager& life()
-{
-    return GameManager::instance();
-}
-
 void payBill(const char* title, int amount)
 {
     life().account().addExpense({life().gameTimeline().currentDate(), FlowText::getText(title), amount}, true);

@@ -11,15 +11,6 @@
 #include "life/story/CommonEvents.h"
 #include "life/story/Texts.h"
 
-namespace {
-
-GameManager& life()
-{
-    return GameManager::instance();
-}
-
-}
-
 std::vector<ChatData> Acts::getTalkWithMum()
 {
     constexpr int LEFT = Constants::LEFT, RIGHT = Constants::RIGHT;

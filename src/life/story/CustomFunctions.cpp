@@ -28,11 +28,6 @@
 
 namespace {
 
-GameManager& life()
-{
-    return GameManager::instance();
-}
-
 void addNext(const std::string& id, int data = 0)
 {
     life().gameTimeline().addNextEvent(id, false, data);

@@ -26,11 +26,6 @@ Lists& lists()
     return lists;
 }
 
-GameManager& life()
-{
-    return GameManager::instance();
-}
-
 std::string money(int amount)
 {
     return Utils::getNumberWithCommas(amount, 0, "$");

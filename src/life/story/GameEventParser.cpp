@@ -35,11 +35,6 @@ Tables& tables()
     return tables;
 }
 
-GameManager& life()
-{
-    return GameManager::instance();
-}
-
 int integer(const std::string& cell)
 {
     return wholeDollars(toNumber(cell));

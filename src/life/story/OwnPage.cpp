@@ -79,11 +79,6 @@ void OwnPage::open()
         prepare();
 }
 
-GameManager& OwnPage::life()
-{
-    return GameManager::instance();
-}
-
 Date OwnPage::today()
 {
     return life().gameTimeline().currentDate();

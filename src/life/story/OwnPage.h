@@ -7,8 +7,6 @@
 #include <string>
 #include <vector>
 
-class GameManager;
-
 // A page with rules of its own: the first job, a holiday, a child's name. What
 // it says, what it wants to know, and what the answer does to the life.
 class OwnPage : public std::enable_shared_from_this<OwnPage> {
@@ -86,7 +84,6 @@ protected:
     virtual void onOk() { move(1); }
     virtual void onBack() { move(-1); }
 
-    static GameManager& life();
     static Date today();
     static int inflated(int amount, int step = 1); // at today's prices
     static void spendThoughtTurn();

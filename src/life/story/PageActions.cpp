@@ -30,11 +30,6 @@ using Arguments = std::vector<std::string>;
 
 constexpr const char* PAYMENT = "addExpense";
 
-GameManager& life()
-{
-    return GameManager::instance();
-}
-
 Date today()
 {
     return life().gameTimeline().currentDate();

@@ -7,15 +7,6 @@
 
 #include <utility>
 
-namespace {
-
-GameManager& life()
-{
-    return GameManager::instance();
-}
-
-}
-
 Payment::Payment(Expense expense, std::function<void()> whenPaid)
     : _expense(std::move(expense)), _whenPaid(std::move(whenPaid))
 {

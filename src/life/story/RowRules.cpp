@@ -28,11 +28,6 @@ namespace {
 
 constexpr int END_OF_EVENT = 99;
 
-GameManager& life()
-{
-    return GameManager::instance();
-}
-
 Date today()
 {
     return life().gameTimeline().currentDate();

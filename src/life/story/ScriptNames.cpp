@@ -28,11 +28,6 @@ namespace {
 using Arguments = ScriptNames::Arguments;
 using Name = ScriptNames::Name;
 
-GameManager& life()
-{
-    return GameManager::instance();
-}
-
 int integer(const Arguments& arguments, std::size_t index = 0)
 {
     return index < arguments.size() ? arguments[index].integer() : 0;

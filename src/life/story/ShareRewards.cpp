@@ -15,11 +15,6 @@
 
 namespace {
 
-GameManager& life()
-{
-    return GameManager::instance();
-}
-
 void addGift(const std::string& title, int amount)
 {
     life().account().addIncome({life().gameTimeline().currentDate(), title, amount, Income::TYPE_NON_TAXABLE});

@@ -19,33 +19,28 @@ namespace {
 constexpr const char* CANNOT_RETIRE = "id_cannot_retire";
 constexpr int RETIREMENT_AGE = 65;
 
-GameManager& game()
-{
-    return GameManager::instance();
-}
-
 GameTimeline& calendar()
 {
-    return game().gameTimeline();
+    return life().gameTimeline();
 }
 
 }
 
 Story::Story()
 {
-    Career& career = game().career();
+    Career& career = life().career();
     career.payRaiseSignal.add(this, [] { calendar().addGameEventToday(CommonEvents::ID_PAY_RAISE); });
     career.promotedSignal.add(this, &Story::onPromoted);
     career.salary80kPerAnnumSignal.add(this, &Story::onSalary80k);
-    game().account().cashflowWarningSignal.add(this, &Story::onCashflowWarning);
-    game().creditCards().tutorialSignal.add(this, &Story::onFirstCreditCard);
+    life().account().cashflowWarningSignal.add(this, &Story::onCashflowWarning);
+    life().creditCards().tutorialSignal.add(this, &Story::onFirstCreditCard);
 }
 
 std::string Story::openingEvent()
 {
-    if (!game().isLoadedGame() && game().isTutorial())
+    if (!life().isLoadedGame() && life().isTutorial())
         return CommonEvents::ID_INTRO_NEW;
-    game().setIsTutorial(false);
+    life().setIsTutorial(false);
     return CommonEvents::ID_INTRO_RESUME;
 }
 
@@ -53,7 +48,7 @@ std::string Story::openingEvent()
 
 std::shared_ptr<const EventViewData> Story::beginEvent(const std::string& id, bool isRandom, int data)
 {
-    std::shared_ptr<const EventViewData> event = game().chapter().getEventViewData(id, data);
+    std::shared_ptr<const EventViewData> event = life().chapter().getEventViewData(id, data);
     if (!event) {
         calendar().eventCompleted();
         return nullptr;
@@ -61,10 +56,10 @@ std::shared_ptr<const EventViewData> Story::beginEvent(const std::string& id, bo
     _eventId = id;
     _isRandom = isRandom;
     if (id == CommonEvents::ID_SET_JOB)
-        game().setIsTutorial(true);
+        life().setIsTutorial(true);
     if (id == CommonEvents::ID_THOUGHT_BUBBLE_INFO) {
-        game().thoughts().setIsTurnsAllowed(true);
-        game().thoughts().setTurnsLeft(1);
+        life().thoughts().setIsTurnsAllowed(true);
+        life().thoughts().setTurnsLeft(1);
     }
     return event;
 }
@@ -72,7 +67,7 @@ std::shared_ptr<const EventViewData> Story::beginEvent(const std::string& id, bo
 std::shared_ptr<const EventViewData> Story::beginThought(const std::string& id, bool isDefault, int data)
 {
     if (!isDefault)
-        game().thoughts().remove(id);
+        life().thoughts().remove(id);
     return beginEvent(id, false, data);
 }
 
@@ -83,18 +78,18 @@ void Story::keepAsThought()
 
 void Story::endEvent()
 {
-    _givesTime = _isRandom && !game().player().isSick();
+    _givesTime = _isRandom && !life().player().isSick();
     if (_eventId == CommonEvents::ID_SET_JOB)
-        game().setIsTutorial(false);
+        life().setIsTutorial(false);
     calendar().eventCompleted();
 }
 
 void Story::visitorLeft()
 {
-    Thoughts& thoughts = game().thoughts();
+    Thoughts& thoughts = life().thoughts();
     if (std::exchange(_givesTime, false)) {
         thoughts.setIsTurnsAllowed(true);
-        thoughts.setTurnsLeft(game().career().getTurnsGiven() - thoughts.turnsReduced());
+        thoughts.setTurnsLeft(life().career().getTurnsGiven() - thoughts.turnsReduced());
         thoughts.setTurnsReduced(0);
     }
     if (std::exchange(_isKept, false))
@@ -112,7 +107,7 @@ std::string Story::playLifeCard(const std::string& id)
         calendar().addNextEvent(CommonEvents::ID_PET_ADOPT);
     else if (id == LifeCards::ID_RETIRE && calendar().chapterId() == GameTimeline::CHAPTER_1)
         return CANNOT_RETIRE;
-    else if (id == LifeCards::ID_RETIRE && game().player().age() < RETIREMENT_AGE)
+    else if (id == LifeCards::ID_RETIRE && life().player().age() < RETIREMENT_AGE)
         calendar().addNextEvent(CommonEvents::ID_RETIRE);
     return {};
 }
@@ -151,8 +146,8 @@ void Story::onFirstCreditCard()
 
 Story::Review Story::endEpisode()
 {
-    Attributes& attributes = game().attributes();
-    Account& account = game().account();
+    Attributes& attributes = life().attributes();
+    Account& account = life().account();
     // The last chapter goes on for as long as the life does.
     const bool isLastEpisode = calendar().episodesLeft() == 1 && calendar().chapterId() < GameTimeline::CHAPTER_5;
     Review review{account.episodeIncome(), account.episodeExpense(), {}, isLastEpisode};

@@ -46,11 +46,6 @@ std::unordered_map<std::string, ChatLine>& lines()
 std::string currentCelebration;
 std::size_t currentCountry = 0;
 
-GameManager& life()
-{
-    return GameManager::instance();
-}
-
 const std::string& draw(const Pool& pool)
 {
     return pool[std::size_t(Random::words().between(0, int(pool.size()) - 1))];

@@ -38,7 +38,6 @@ public:
     }
 
 private:
-    static GameManager& life() { return GameManager::instance(); }
     static Account& account() { return life().account(); }
     static const Date& today() { return life().gameTimeline().currentDate(); }
 
