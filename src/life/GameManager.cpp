@@ -212,3 +212,8 @@ int GameManager::GAME_START_YEAR() const { return _gameDate->GAME_START_YEAR(); 
 int GameManager::GAME_START_MONTH() const { return _gameDate->GAME_START_MONTH(); }
 int GameManager::GAME_START_DATE() const { return _gameDate->GAME_START_DATE(); }
 int GameManager::BASE_START_YEAR() const { return _gameDate->getBaseStartYear(); }
+
+Date today()
+{
+    return life().gameTimeline().currentDate();
+}

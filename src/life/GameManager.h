@@ -147,5 +147,6 @@ private:
     const std::unique_ptr<Inflation> _inflation;
 };
 
-// The life that is being played.
+// The life that is being played, and the day that it has come to.
 inline GameManager& life() { return GameManager::instance(); }
+Date today();

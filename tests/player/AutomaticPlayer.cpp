@@ -89,7 +89,7 @@ void AutomaticPlayer::liveADay()
     if (std::exchange(_isEpisodeOver, false) && !isOver())
         endEpisode();
     const auto& schedule = life().gameTimeline().schedule();
-    const bool isQuiet = schedule.empty() || schedule.front().date() > life().gameTimeline().currentDate();
+    const bool isQuiet = schedule.empty() || schedule.front().date() > today();
     if (isQuiet && !isOver()) {
         followThoughts();
         followPlans();
@@ -100,8 +100,8 @@ void AutomaticPlayer::liveADay()
 
 void AutomaticPlayer::live(int years)
 {
-    const Date end = life().gameTimeline().currentDate().plusYears(years);
-    while (!isOver() && life().gameTimeline().currentDate() < end)
+    const Date end = today().plusYears(years);
+    while (!isOver() && today() < end)
         liveADay();
 }
 
@@ -119,7 +119,7 @@ void AutomaticPlayer::visit(const std::shared_ptr<const EventViewData>& event)
 {
     if (!event)
         return;
-    _diary.beginEvent(life().gameTimeline().currentDate());
+    _diary.beginEvent(today());
     walk(event);
     _story.endEvent();
     _story.visitorLeft();
@@ -202,7 +202,7 @@ std::string AutomaticPlayer::speaker(const EventPage& page, const EventViewData&
             ? life().kids().getKidAt(event.kidIndex()).name()
             : "Child";
     case NpcId::ID_RANDOM_FRIEND:
-        return life().gameTimeline().currentDate().day() % 2 ? "Michelle" : "Zainal";
+        return today().day() % 2 ? "Michelle" : "Zainal";
     default: return _company;
     }
 }
@@ -255,7 +255,7 @@ void AutomaticPlayer::endSecondAct()
 {
     life().nextAct();
     _isToldToTheEnd = true;
-    _diary.review("The end", "A life from 2014 to " + std::to_string(life().gameTimeline().currentDate().year())
+    _diary.review("The end", "A life from 2014 to " + std::to_string(today().year())
             + ": " + dollars(money()) + " in the bank, " + dollars(NetWorth::getNetWorth()) + " in all.");
 }
 
@@ -287,7 +287,7 @@ void AutomaticPlayer::writeReview(const Story::Review& review)
             + std::to_string(life().attributes().getAttribute(Attributes::Id(id)))
             + (change ? (change > 0 ? " (+" : " (") + std::to_string(change) + ")" : "");
     }
-    _diary.review(std::to_string(life().gameTimeline().currentDate().year()) + ", " + life().player().name()
+    _diary.review(std::to_string(today().year()) + ", " + life().player().name()
             + " is " + std::to_string(life().player().age()) + ", "
             + (career.isWorking() ? career.jobTitle() + " at " + dollars(career.salary()) + " a month"
                                   : "not working"),
@@ -309,7 +309,7 @@ void AutomaticPlayer::followThoughts()
             titles.push_back(thought.title());
         const auto choice = std::size_t(_character->pick(int(thoughts.size())) - 1);
         const Thought thought = thoughts[choice];
-        _diary.beginEvent(life().gameTimeline().currentDate());
+        _diary.beginEvent(today());
         _diary.note(titles[choice]);
         mind.clickThought(thought.id(), thought.isDefault(), thought.data());
     }
@@ -318,10 +318,10 @@ void AutomaticPlayer::followThoughts()
 // Once a month, and one big thing at a time.
 void AutomaticPlayer::followPlans()
 {
-    const int month = life().gameTimeline().currentDate().month();
+    const int month = today().month();
     if (std::exchange(_monthPlanned, month) == month || life().isTutorial())
         return;
-    _diary.beginEvent(life().gameTimeline().currentDate());
+    _diary.beginEvent(today());
     _plans.lookIntoWallet();
     _plans.trade();
     for (const std::string& card : life().lifecards().getActiveLifeCards()) {

@@ -93,8 +93,8 @@ protected:
     {
         Random::seedAll(7);
         AutomaticPlayer player{somebody.character, somebody.seed};
-        const Date end = life.gameTimeline().currentDate().plusMonths(1);
-        while (life.gameTimeline().currentDate() < end && !player.isOver())
+        const Date end = today().plusMonths(1);
+        while (today() < end && !player.isOver())
             player.liveADay();
         _isOver = player.isOver();
         Tree later = life.save();

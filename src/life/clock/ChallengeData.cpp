@@ -1,7 +1,6 @@
 #include "life/clock/ChallengeData.h"
 
 #include "life/GameManager.h"
-#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/CollegeLoan.h"
 #include "life/money/Loans.h"
@@ -109,7 +108,7 @@ void ChallengeData::travelled(const Date& date)
 
 ProgressSlots ChallengeData::getTravelledSlotsFulfilled() const
 {
-    return travelledPeriods(yearsPlayed(GameManager::instance().gameTimeline().currentDate()) + 1);
+    return travelledPeriods(yearsPlayed(today()) + 1);
 }
 
 ProgressSlots ChallengeData::travelledPeriods(int years) const
@@ -132,7 +131,7 @@ bool ChallengeData::checkEGC() const
         return false;
     // The game ends on a New Year's Day: nobody could have travelled in a
     // period that only begins with it.
-    const int year = yearsPlayed(GameManager::instance().gameTimeline().currentDate());
+    const int year = yearsPlayed(today());
     const bool isPeriodNew = year % 2 == 0;
     return loanPaidOff() >= 1 && travelledPeriods(isPeriodNew ? year : year + 1).complete && savingsReached() >= 1;
 }

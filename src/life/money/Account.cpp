@@ -148,7 +148,7 @@ bool Account::hasEnoughReserve(int months) const
 
 void Account::checkCashflow()
 {
-    if (life().gameTimeline().currentDate() <= START_CHECKING_CASHFLOW_DATE())
+    if (today() <= START_CHECKING_CASHFLOW_DATE())
         return;
     if (!_is6MonthsWarningShown && !hasEnoughReserve()) {
         _is6MonthsWarningShown = true;
@@ -175,7 +175,7 @@ void Account::compoundCpfInterest()
 
 void Account::endYear()
 {
-    const int year = life().gameTimeline().currentDate().year() - 1;
+    const int year = today().year() - 1;
     const auto [income, expense] = life().history().getTotalIncomeExpenseForYear(year);
     _yearlyIncome.push_back(income);
     _yearlyExpense.push_back(expense);

@@ -98,7 +98,7 @@ int baseCost(int type, const std::string& key)
 Car::Car(int index, int type)
     : _index(index)
     , _type(type)
-    , _dateBought(life().gameTimeline().currentDate())
+    , _dateBought(today())
 {
 }
 
@@ -128,14 +128,14 @@ std::vector<std::string> Car::getMonthlyCosts()
 
 void Car::renewCoe()
 {
-    _dateBought = life().gameTimeline().currentDate();
+    _dateBought = today();
     life().gameTimeline().addGameEventSchedule({coeExpiry(), CommonEvents::ID_COE_EXPIRE});
 }
 
 bool Car::payForCoeRenewal()
 {
     const std::string title = FlowText::getText(FlowText::COE_EXPIRY_EXPENSE_TITLE);
-    if (!life().account().addExpense({life().gameTimeline().currentDate(), title, getCost(_type, COE)}))
+    if (!life().account().addExpense({today(), title, getCost(_type, COE)}))
         return false;
     renewCoe();
     return true;
@@ -175,7 +175,7 @@ int Car::getCarSaleValue() const
     const Model* model = modelOf(_type);
     if (!model)
         return 0;
-    const int daysOwned = life().gameTimeline().currentDate().dayNumber() - _dateBought.dayNumber();
+    const int daysOwned = today().dayNumber() - _dateBought.dayNumber();
     const int years = Date{}.plusDays(daysOwned).year() - Date{}.year();
     return priceIn(Prices::TODAY, model->saleValues[std::clamp(years, 1, 8) - 1]);
 }
@@ -203,8 +203,7 @@ void Car::sell()
     const int price = getSellPrice();
     removeMonthlyExpenses();
     life().loans().removeCarLoan(_carLoanIndex);
-    const Date today = life().gameTimeline().currentDate();
-    life().account().addIncome({today, IncomeTitle::getTitle(IncomeTitle::SELL_CAR), price, Income::TYPE_SELL_CAR});
+    life().account().addIncome({today(), IncomeTitle::getTitle(IncomeTitle::SELL_CAR), price, Income::TYPE_SELL_CAR});
     life().lifecards().addRecord(LifeCards::ID_SELL_CAR);
     life().gameTimeline().removeGameEvent(CommonEvents::ID_COE_EXPIRE, coeExpiry());
 }

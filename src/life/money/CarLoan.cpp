@@ -67,9 +67,8 @@ int CarLoan::nextInstallment()
 
 void CarLoan::endOfMonth()
 {
-    const Date today = life().gameTimeline().currentDate();
     const std::string title = ExpenseTitle::getTitle(ExpenseTitle::CAR_LOAN_INSTALLMENT);
-    life().account().addExpense({today, title, installment()}, true);
+    life().account().addExpense({today(), title, installment()}, true);
 
     _loanAmount -= _loanAmount / _loanPeriod;
     _interestAmount -= _interestAmount / _loanPeriod;

@@ -63,9 +63,8 @@ Car& CarPurchase::buy(bool isShared)
         life().loans().addCarLoan(car.index(), loanAmount(), _loanYears * 12);
     const double premium = Car::getCost(_carType, Car::PREMIUM);
     const int discount = isShared ? wholeDollars(premium * ShareRewards::getPremiumDiscount() / 100) : 0;
-    life().account().addExpense({life().gameTimeline().currentDate(), FlowText::getText(FlowText::CAR_EXPENSE_TITLE),
-                                    (downPayment() - discount) / payers()},
-        true);
+    const std::string title = FlowText::getText(FlowText::CAR_EXPENSE_TITLE);
+    life().account().addExpense({today(), title, (downPayment() - discount) / payers()}, true);
     life().lifecards().addRecord(LifeCards::ID_CAR);
     life().gameTimeline().addNextEvent(CommonEvents::ID_NEW_CAR, false, car.index());
     return car;

@@ -24,7 +24,7 @@ Car& Cars::buyCar(int type)
 
     // One day somebody else doesn't look.
     if (_cars.size() == 1 && !_isCarAccidentOtherOver) {
-        const Date month = life().gameTimeline().currentDate().plusMonths(Utils::getRandomInt(5, 95));
+        const Date month = today().plusMonths(Utils::getRandomInt(5, 95));
         const Date day{month.year(), month.month(), Utils::getRandomInt(2, 28)};
         life().gameTimeline().addGameEvent(day, CommonEvents::ID_CAR_ACCIDENT_OTHER);
     }
@@ -75,8 +75,8 @@ void Cars::addSpouseCarContribution()
     int half = 0;
     for (const auto& car : _cars)
         half += car->getMonthlyPayableAmount() / 2;
-    life().account().addIncome({life().gameTimeline().currentDate(),
-        IncomeTitle::getTitle(IncomeTitle::SPOUSE_CONTRIBUTION_CAR), half, Income::TYPE_SPOUSE_CAR_CONTRIBUTION});
+    const std::string title = IncomeTitle::getTitle(IncomeTitle::SPOUSE_CONTRIBUTION_CAR);
+    life().account().addIncome({today(), title, half, Income::TYPE_SPOUSE_CAR_CONTRIBUTION});
 }
 
 void Cars::addAccidentPlayerDate()

@@ -54,12 +54,6 @@ Cell termOf(int id, const char* column)
 {
     return SystemData::getPropertyById(SystemData::CREDIT_CARDS, id, column);
 }
-
-Date today()
-{
-    return GameManager::instance().gameTimeline().currentDate();
-}
-
 }
 
 Date CreditCard::APPLICATION_AVAILABLE_DATE()

@@ -2,7 +2,6 @@
 
 #include "base/Money.h"
 #include "life/GameManager.h"
-#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/Expense.h"
 #include "life/money/House.h"
@@ -211,14 +210,11 @@ House& HomePurchase::buy(bool isShared)
     const int discount = isShared ? standard * ShareRewards::DISCOUNT_RENOVATION / 100 : 0;
 
     Account& account = life().account();
-    const Date today = life().gameTimeline().currentDate();
-    account.addExpense({today, FlowText::getText(FlowText::HOUSING_EXPENSE_TITLE_DOWNPAYMENT),
-                           playersPart(downPaymentCash())},
-        true);
+    const std::string downPaymentTitle = FlowText::getText(FlowText::HOUSING_EXPENSE_TITLE_DOWNPAYMENT);
+    const std::string othersTitle = FlowText::getText(FlowText::HOUSING_EXPENSE_TITLE_OTHERS);
+    account.addExpense({today(), downPaymentTitle, playersPart(downPaymentCash())}, true);
     account.useCpfOa(playersPart(downPaymentCpf()));
-    account.addExpense({today, FlowText::getText(FlowText::HOUSING_EXPENSE_TITLE_OTHERS),
-                           playersPart(others - discount)},
-        true);
+    account.addExpense({today(), othersTitle, playersPart(others - discount)}, true);
     life().lifecards().addRecord(LifeCards::ID_HOUSE);
     _householdItems.buy();
     return house;

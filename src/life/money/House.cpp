@@ -3,7 +3,6 @@
 #include "base/Money.h"
 #include "base/Utils.h"
 #include "life/GameManager.h"
-#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/Cpf.h"
 #include "life/money/Expense.h"
@@ -87,7 +86,7 @@ House::House(int index, int type, int cpfUsed)
     : _index(index)
     , _type(type)
     , _cpfUsed(cpfUsed)
-    , _dateBought(life().gameTimeline().currentDate())
+    , _dateBought(today())
 {
 }
 
@@ -193,14 +192,13 @@ int House::getMonthlyPayableAmount() const
 
 void House::payYearlyExpenses() const
 {
-    const Date today = life().gameTimeline().currentDate();
     for (const RecurringExpense& expense : _yearlyExpenses)
-        life().account().addExpense({today, expense.title(), expense.amount()}, true);
+        life().account().addExpense({today(), expense.title(), expense.amount()}, true);
 }
 
 int House::getHoldingPeriod() const
 {
-    return Utils::getDateYearDifference(_dateBought, life().gameTimeline().currentDate());
+    return Utils::getDateYearDifference(_dateBought, today());
 }
 
 bool House::isOverMinimumOccupationPeriod() const
@@ -226,7 +224,6 @@ bool House::canPaySellerStampDuty() const
 
 int House::sell()
 {
-    const Date today = life().gameTimeline().currentDate();
     const int proceeds = getCashFromSelling();
     const int refund = std::exchange(_cpfUsed, 0);
     Account& account = life().account();
@@ -234,8 +231,8 @@ int House::sell()
 
     removeMonthlyExpenses();
     life().loans().removeHousingLoan(_housingLoanIndex);
-    account.addIncome({today, IncomeTitle::getTitle(IncomeTitle::SELL_HOUSE), proceeds, Income::TYPE_SELL_HOUSE});
-    account.addExpense({today, ExpenseTitle::getTitle(ExpenseTitle::STAMP_DUTY), getSellerStampDutyAmount()});
+    account.addIncome({today(), IncomeTitle::getTitle(IncomeTitle::SELL_HOUSE), proceeds, Income::TYPE_SELL_HOUSE});
+    account.addExpense({today(), ExpenseTitle::getTitle(ExpenseTitle::STAMP_DUTY), getSellerStampDutyAmount()});
     life().lifecards().addRecord(LifeCards::ID_SELL_HOUSE);
     return refund;
 }

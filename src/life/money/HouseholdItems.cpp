@@ -1,7 +1,6 @@
 #include "life/money/HouseholdItems.h"
 
 #include "life/GameManager.h"
-#include "life/clock/GameTimeline.h"
 #include "life/money/Inflation.h"
 
 HouseholdItems::HouseholdItems(Prices prices)
@@ -43,6 +42,6 @@ void HouseholdItems::buy() const
     const GameManager& life = GameManager::instance();
     for (int row = 0; row < count(); ++row) {
         if (const int cost = price(row, chosen(row)))
-            life.items().addItem({Items::TYPE_HOUSEHOLD, item(row).name, cost, life.gameTimeline().currentDate()});
+            life.items().addItem({Items::TYPE_HOUSEHOLD, item(row).name, cost, today()});
     }
 }

@@ -2,7 +2,6 @@
 
 #include "base/Money.h"
 #include "life/GameManager.h"
-#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/House.h"
 #include "life/money/Income.h"
@@ -109,9 +108,8 @@ void Houses::addSpouseHousingContribution()
     int half = 0;
     for (const auto& house : _houses)
         half = wholeDollars(half + house->getMonthlyPayableAmount() / 2.0);
-    life().account().addIncome({life().gameTimeline().currentDate(),
-        IncomeTitle::getTitle(IncomeTitle::SPOUSE_CONTRIBUTION_HOUSE), half,
-        Income::TYPE_SPOUSE_HOUSING_CONTRIBUTION});
+    const std::string title = IncomeTitle::getTitle(IncomeTitle::SPOUSE_CONTRIBUTION_HOUSE);
+    life().account().addIncome({today(), title, half, Income::TYPE_SPOUSE_HOUSING_CONTRIBUTION});
 }
 
 void Houses::reset()

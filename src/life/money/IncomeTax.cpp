@@ -99,7 +99,7 @@ void IncomeTax::update(int year)
     getTaxPayable(year);
 
     clearRecords(year - 2);
-    _lastUpdated = life().gameTimeline().currentDate();
+    _lastUpdated = today();
 
     for (const int type : _newReliefs)
         life().gameTimeline().addNextEvent(CommonEvents::ID_INCOME_TAX_RELIEF, false, type);
@@ -117,7 +117,7 @@ IncomeTaxItem IncomeTax::getItem(const std::string& line, int year)
 
 bool IncomeTax::isUpToDate() const
 {
-    return life().gameTimeline().currentDate() == _lastUpdated;
+    return today() == _lastUpdated;
 }
 
 int IncomeTax::workOut(const std::string& line, int year)

@@ -3,7 +3,6 @@
 #include "base/Money.h"
 #include "base/Utils.h"
 #include "life/GameManager.h"
-#include "life/clock/GameTimeline.h"
 
 void Inflation::inflate()
 {
@@ -14,7 +13,7 @@ int Inflation::getInflatedAmount(double amount, int multiple, int baseYear)
 {
     const GameManager& life = GameManager::instance();
     baseYear = std::max(baseYear, life.BASE_START_YEAR());
-    const int years = std::max(0, life.gameTimeline().currentDate().year() - baseYear);
+    const int years = std::max(0, today().year() - baseYear);
     while (int(_factors.size()) <= years)
         inflate();
 

@@ -2,7 +2,6 @@
 
 #include "base/Money.h"
 #include "life/GameManager.h"
-#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/Expense.h"
 #include "life/money/Income.h"
@@ -84,7 +83,7 @@ void LifeInsurance::endOfMonth()
         return;
     const std::string title = ExpenseTitle::getTitle(
         _type == TYPE_WHOLE ? ExpenseTitle::LIFE_INSURANCE_WHOLE : ExpenseTitle::LIFE_INSURANCE_TERM);
-    life().account().addExpense({life().gameTimeline().currentDate(), title, _premiumCost}, true);
+    life().account().addExpense({today(), title, _premiumCost}, true);
 
     if (_monthsPassed < premiumYears() * 12)
         return;
@@ -98,8 +97,8 @@ void LifeInsurance::terminate()
 {
     life().lifestyle().removeExpense(expenseId());
     if (_type == TYPE_WHOLE) {
-        life().account().addIncome({life().gameTimeline().currentDate(), "Life Insurance Surrender Value",
-            getSurrenderValue(), Income::TYPE_NON_TAXABLE});
+        life().account().addIncome(
+            {today(), "Life Insurance Surrender Value", getSurrenderValue(), Income::TYPE_NON_TAXABLE});
     }
 }
 

@@ -1,7 +1,6 @@
 #include "life/money/Lifestyle.h"
 
 #include "life/GameManager.h"
-#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/RecurringExpense.h"
 #include "life/save/Variables.h"
@@ -11,7 +10,7 @@ Lifestyle::~Lifestyle() = default;
 
 void Lifestyle::setExpense(const std::string& id, int amount, const std::optional<std::string>& title)
 {
-    const int year = GameManager::instance().gameTimeline().currentDate().year();
+    const int year = today().year();
     if (RecurringExpense* expense = getExpense(id))
         expense->changeAmount(amount, year);
     else

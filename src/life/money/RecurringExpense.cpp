@@ -3,7 +3,6 @@
 #include "base/Money.h"
 #include "base/Text.h"
 #include "life/GameManager.h"
-#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/CarText.h"
 #include "life/money/CreditCards.h"
@@ -103,7 +102,7 @@ void RecurringExpense::pay()
     const GameManager& life = GameManager::instance();
     if (!life.creditCards().hasCreditCard())
         _isUsingCreditCard = false;
-    const Expense expense(life.gameTimeline().currentDate(), title(), _amount, category());
+    const Expense expense(today(), title(), _amount, category());
     if (!_isUsingCreditCard || !life.creditCards().useCreditCard(expense))
         life.account().addExpense(expense, true);
 }

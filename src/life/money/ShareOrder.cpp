@@ -76,7 +76,7 @@ double ShareOrder::total() const
 
 Date ShareOrder::settlementDate() const
 {
-    Date date = life().gameTimeline().currentDate();
+    Date date = today();
     for (int days = _type == Transaction::TYPE_BUY ? 3 : 4; days > 0; --days)
         date = nextMarketDay(date).plusDays(1);
     return nextMarketDay(date);

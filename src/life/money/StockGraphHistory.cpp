@@ -21,9 +21,6 @@ std::string dayLabel(const Date& date)
     return Utils::getIntStringWithLeadingZero(date.day(), 2) + " " + monthLabel(date);
 }
 
-// While a passive event runs, the calendar stands at its day.
-Date today() { return GameManager::instance().gameTimeline().currentDate(); }
-
 void note(Points& points, std::size_t limit, const std::string& label, const Date& next, const char* nextEvent)
 {
     points.push_back({label, GameManager::instance().stocks().getStocksPrice()});
@@ -63,6 +60,7 @@ Points loadPoints(const Tree& tree)
 
 }
 
+// While these run, the calendar stands at the day that they were due.
 void StockGraphHistory::update1d()
 {
     const Date now = today();

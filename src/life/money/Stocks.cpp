@@ -113,7 +113,7 @@ void Stocks::load(const Tree& tree)
     if (hasVariable(tree, "stockAlgorithm"))
         _stockAlgorithm->load(tree.at("stockAlgorithm"));
     else
-        _stockAlgorithm->startNewCycle(_sharePrice, GameManager::instance().gameTimeline().currentDate());
+        _stockAlgorithm->startNewCycle(_sharePrice, today());
     if (hasVariable(tree, "stockGraphHistory"))
         _stockGraphHistory.load(tree.at("stockGraphHistory"));
 }

@@ -1,14 +1,13 @@
 #include "life/money/TaxBill.h"
 
 #include "life/GameManager.h"
-#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/Expense.h"
 #include "life/money/IncomeTax.h"
 #include "life/story/FlowText.h"
 
 TaxBill::TaxBill()
-    : _year(life().gameTimeline().currentDate().year() - 1)
+    : _year(today().year() - 1)
 {
 }
 
@@ -25,7 +24,7 @@ int TaxBill::installment() const
 std::string TaxBill::pay() const
 {
     const std::string title = FlowText::getText(FlowText::INCOME_TAX_EXPENSE_TITLE);
-    const Expense tax{life().gameTimeline().currentDate(), title, amount()};
+    const Expense tax{today(), title, amount()};
     return life().account().addExpense(tax) ? "" : "not_enough_money";
 }
 

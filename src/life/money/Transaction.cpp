@@ -3,7 +3,6 @@
 #include "base/Money.h"
 #include "base/Utils.h"
 #include "life/GameManager.h"
-#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/Expense.h"
 #include "life/money/Income.h"
@@ -23,18 +22,17 @@ Transaction::Transaction(int type, double sharePrice, int noOfShares, double tot
 int Transaction::makeTransaction() const
 {
     const GameManager& life = GameManager::instance();
-    const Date today = life.gameTimeline().currentDate();
     const std::string count = Utils::getNumberWithCommas(_noOfShares);
     if (_type == TYPE_BUY) {
         if (_totalCost > life.account().cashSavings())
             return TYPE_BUY;
-        life.account().addExpense({today, ExpenseTitle::getTitle(ExpenseTitle::BUY_SHARES, count), _totalCost}, true);
+        life.account().addExpense({today(), ExpenseTitle::getTitle(ExpenseTitle::BUY_SHARES, count), _totalCost}, true);
         life.stocks().add(_noOfShares);
     } else if (_type == TYPE_SELL) {
         if (_noOfShares > life.stocks().shares())
             return TYPE_SELL;
         life.account().addIncome(
-            {today, IncomeTitle::getTitle(IncomeTitle::SELL_SHARES, count), _totalCost, Income::TYPE_NON_TAXABLE});
+            {today(), IncomeTitle::getTitle(IncomeTitle::SELL_SHARES, count), _totalCost, Income::TYPE_NON_TAXABLE});
         life.stocks().add(-_noOfShares);
     }
     return DONE;

@@ -1,7 +1,6 @@
 #include "life/money/TuitionLoan.h"
 
 #include "life/GameManager.h"
-#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/Expense.h"
 #include "life/money/Loans.h"
@@ -13,8 +12,6 @@ constexpr int DEFAULT_AMOUNT = 20000;
 constexpr int DEFAULT_MONTHS = 5 * 12;
 constexpr int MAX_MONTHS = 20 * 12; // from the first day of work on
 constexpr int CALCULATOR_REPAYMENT = 1000;
-
-Date today() { return life().gameTimeline().currentDate(); }
 
 int monthsSinceStart()
 {

@@ -60,8 +60,7 @@ void Career::payday()
 {
     if (_isWorking) {
         const GameManager& life = GameManager::instance();
-        life.account().addIncome({life.gameTimeline().currentDate(), IncomeTitle::getTitle(IncomeTitle::SALARY),
-            _salary, Income::TYPE_SALARY});
+        life.account().addIncome({today(), IncomeTitle::getTitle(IncomeTitle::SALARY), _salary, Income::TYPE_SALARY});
     } else if (++_monthsRetired > 12) {
         _monthsRetired = 0;
         ++_yearsRetired;
@@ -165,8 +164,8 @@ void Career::leaveJob()
 void Career::retrench(int months)
 {
     const GameManager& life = GameManager::instance();
-    life.account().addIncome({life.gameTimeline().currentDate(), IncomeTitle::getTitle(IncomeTitle::RETRENCH_PAYMENT),
-        months * _salary, Income::TYPE_RETRENCHMENT});
+    life.account().addIncome(
+        {today(), IncomeTitle::getTitle(IncomeTitle::RETRENCH_PAYMENT), months * _salary, Income::TYPE_RETRENCHMENT});
     leaveJob();
 }
 
@@ -208,8 +207,7 @@ void Career::addNextJobOfferEvent()
         = life.attributes().getAttribute(Attributes::CAREER) + life.attributes().getAttribute(Attributes::SOCIAL);
     const double months = (200 - reputation) / 40.0;
     const int wholeMonths = int(months);
-    const Date date
-        = life.gameTimeline().currentDate().plusMonths(wholeMonths).plusDays(int((months - wholeMonths) * 30));
+    const Date date = today().plusMonths(wholeMonths).plusDays(int((months - wholeMonths) * 30));
     life.gameTimeline().addGameEvent(date, CommonEvents::ID_FOUND_NEW_JOB);
 }
 

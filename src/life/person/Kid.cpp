@@ -13,15 +13,6 @@
 #include "life/story/GameEventParser.h"
 #include "life/story/IncomeTitle.h"
 
-namespace {
-
-int thisYear()
-{
-    return GameManager::instance().gameTimeline().currentDate().year();
-}
-
-}
-
 Kid::Kid(int index)
     : _index(index)
 {
@@ -34,7 +25,7 @@ Kid::Kid(int index)
     if (_isGoingUni && chance.real() < 0.25)
         _uniState = chance.real() < 0.5 ? UNI_AUSSIE : UNI_AMERICA;
     _isGivingParentsAllowance = chance.real() < 0.6;
-    _birthday = GameManager::instance().gameTimeline().currentDate();
+    _birthday = today();
 }
 
 void Kid::addFixedEvents() const
@@ -91,7 +82,7 @@ bool Kid::isMale() const
 
 int Kid::age() const
 {
-    return thisYear() - _birthday.year();
+    return today().year() - _birthday.year();
 }
 
 void Kid::giveParentsPay() const
@@ -100,19 +91,19 @@ void Kid::giveParentsPay() const
         return;
     constexpr int ALLOWANCE = 300;
     const GameManager& life = GameManager::instance();
-    life.account().addIncome({life.gameTimeline().currentDate(), IncomeTitle::getTitle(IncomeTitle::KID_GIVES, _name),
+    life.account().addIncome({today(), IncomeTitle::getTitle(IncomeTitle::KID_GIVES, _name),
         life.inflation().getInflatedAmount(ALLOWANCE), Income::TYPE_KID_GIVES_MONEY});
 }
 
 void Kid::buyBag(int durability)
 {
-    _bagBought = thisYear();
+    _bagBought = today().year();
     _bagDurability = durability;
 }
 
 bool Kid::isBagSpoiled() const
 {
-    return thisYear() - _bagBought >= _bagDurability;
+    return today().year() - _bagBought >= _bagDurability;
 }
 
 Tree Kid::save() const

@@ -75,7 +75,7 @@ Expense KidDecisions::getExpense(Preparation preparation, int amount, bool isPre
     static constexpr const char* TITLES[] = {ExpenseTitle::PREGNANCY_PACKAGE, ExpenseTitle::MATERNITY_CLOTHES,
         ExpenseTitle::NURSERY_DECORATION, ExpenseTitle::DELIVERY_CHARGES};
     const int cost = getCost(amount, getDiscount(preparation, isPregnancyShared));
-    return {life().gameTimeline().currentDate(), ExpenseTitle::getTitle(TITLES[preparation]), playersShare(cost)};
+    return {today(), ExpenseTitle::getTitle(TITLES[preparation]), playersShare(cost)};
 }
 
 Budget KidDecisions::getBudget(Upkeep upkeep, int kidIndex)

@@ -1,7 +1,6 @@
 #include "life/person/LifeCards.h"
 
 #include "life/GameManager.h"
-#include "life/clock/GameTimeline.h"
 #include "life/money/Cars.h"
 #include "life/money/Houses.h"
 #include "life/person/Career.h"
@@ -98,7 +97,7 @@ std::vector<std::string> LifeCards::getActiveLifeCards() const
 
 void LifeCards::addRecord(const std::string& id, int year)
 {
-    _records.emplace_back(id, year ? year : GameManager::instance().gameTimeline().currentDate().year());
+    _records.emplace_back(id, year ? year : today().year());
 }
 
 void LifeCards::reset()

@@ -69,7 +69,7 @@ void Pet::addVaccinationEvent(bool isVaccinatedNow)
 
 void Pet::vaccinate()
 {
-    _yearLastVaccinated = GameManager::instance().gameTimeline().currentDate().year();
+    _yearLastVaccinated = today().year();
 }
 
 void Pet::addDeathEvent() const

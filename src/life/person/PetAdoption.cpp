@@ -2,7 +2,6 @@
 
 #include "base/Utils.h"
 #include "life/GameManager.h"
-#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/Expense.h"
 #include "life/person/Attributes.h"
@@ -45,11 +44,10 @@ void PetAdoption::choose(int type, int candidate)
 
 std::string PetAdoption::adopt() const
 {
-    const Date today = life().gameTimeline().currentDate();
-    if (!life().account().addExpense({today, "Adoption Cost for " + _name, Pet::getAdoptionCost(_type)}))
+    if (!life().account().addExpense({today(), "Adoption Cost for " + _name, Pet::getAdoptionCost(_type)}))
         return "not_enough_money";
-    life().pets().addPet(_type, _name, candidate().gender, _foodType, today.plusMonths(-candidate().months),
-        candidate().name);
+    life().pets().addPet(
+        _type, _name, candidate().gender, _foodType, today().plusMonths(-candidate().months), candidate().name);
     life().attributes().addPoint(Attributes::SOCIAL, 3);
     life().attributes().addPoint(Attributes::STRESS, -3);
     return {};

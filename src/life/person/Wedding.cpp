@@ -3,7 +3,6 @@
 #include "base/Money.h"
 #include "life/GameManager.h"
 #include "life/clock/ChallengeData.h"
-#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/Expense.h"
 #include "life/money/Income.h"
@@ -16,7 +15,7 @@ namespace {
 
 void payBill(const char* title, int amount)
 {
-    life().account().addExpense({life().gameTimeline().currentDate(), FlowText::getText(title), amount}, true);
+    life().account().addExpense({today(), FlowText::getText(title), amount}, true);
 }
 
 int discounted(int cost, int percent)
@@ -44,7 +43,7 @@ void Wedding::pay() const
     payBill(FlowText::MARRIAGE_WEDDING_COST_TITLE, discounted(_partyCost, _partyDiscount));
     payBill(FlowText::MARRIAGE_HONEYMOON_COST_TITLE, discounted(_honeymoonCost, _honeymoonDiscount));
     life().lifecards().addRecord(LifeCards::ID_MARRIAGE);
-    life().challenges().travelled(life().gameTimeline().currentDate());
+    life().challenges().travelled(today());
 }
 
 void Wedding::marry() const
@@ -60,9 +59,8 @@ int Wedding::getReimbursement() const
 
 void Wedding::receiveReimbursement() const
 {
-    life().account().addIncome({life().gameTimeline().currentDate(),
-        FlowText::getText(FlowText::MARRIAGE_REIMBURSEMENT_TITLE), getReimbursement(),
-        Income::TYPE_WEDDING_REIMBURSEMENT});
+    const std::string title = FlowText::getText(FlowText::MARRIAGE_REIMBURSEMENT_TITLE);
+    life().account().addIncome({today(), title, getReimbursement(), Income::TYPE_WEDDING_REIMBURSEMENT});
 }
 
 void Wedding::celebrate() const

@@ -33,11 +33,6 @@ void addNext(const std::string& id, int data = 0)
     life().gameTimeline().addNextEvent(id, false, data);
 }
 
-Date today()
-{
-    return life().gameTimeline().currentDate();
-}
-
 std::function<void()> stress(int points)
 {
     return [points] { life().attributes().addPoint(Attributes::STRESS, points); };

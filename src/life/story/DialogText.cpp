@@ -2,7 +2,6 @@
 
 #include "base/Utils.h"
 #include "life/GameManager.h"
-#include "life/clock/GameTimeline.h"
 #include "life/money/CreditCard.h"
 #include "life/money/CriticalIllness.h"
 #include "life/money/Insurance.h"
@@ -76,7 +75,7 @@ std::string fillOwn(const std::string& id, const std::string& text, int index)
             Texts::getPossessiveTerm(friendName));
     }
     if (id == "KidneyGiveScheduleDialog") {
-        const Date date = life().gameTimeline().currentDate().plusMonths(1);
+        const Date date = today().plusMonths(1);
         return replaceAll(text, "<kidneyTransplantDate>",
             std::to_string(date.day()) + " " + Utils::getMonthName(date.month()).substr(0, 3) + " "
                 + std::to_string(date.year()));

@@ -1,5 +1,6 @@
 #include "life/story/HospitalBill.h"
 
+#include "life/GameManager.h"
 #include "life/story/MiscText.h"
 
 void HospitalBill::offerWays(bool isInsured)

@@ -3,7 +3,6 @@
 #include "base/Text.h"
 #include "base/Utils.h"
 #include "life/GameManager.h"
-#include "life/clock/GameTimeline.h"
 #include "life/money/Inflation.h"
 #include "life/person/Thoughts.h"
 #include "life/story/DialogText.h"
@@ -77,11 +76,6 @@ void OwnPage::open()
 {
     if (!std::exchange(_isOpen, true))
         prepare();
-}
-
-Date OwnPage::today()
-{
-    return life().gameTimeline().currentDate();
 }
 
 int OwnPage::inflated(int amount, int step)

@@ -84,7 +84,6 @@ protected:
     virtual void onOk() { move(1); }
     virtual void onBack() { move(-1); }
 
-    static Date today();
     static int inflated(int amount, int step = 1); // at today's prices
     static void spendThoughtTurn();
 

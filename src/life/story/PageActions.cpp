@@ -4,7 +4,6 @@
 #include "base/Money.h"
 #include "base/Utils.h"
 #include "life/GameManager.h"
-#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/Income.h"
 #include "life/money/Inflation.h"
@@ -29,11 +28,6 @@ namespace {
 using Arguments = std::vector<std::string>;
 
 constexpr const char* PAYMENT = "addExpense";
-
-Date today()
-{
-    return life().gameTimeline().currentDate();
-}
 
 const std::string& argument(const Arguments& arguments, std::size_t index)
 {

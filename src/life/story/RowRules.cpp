@@ -28,11 +28,6 @@ namespace {
 
 constexpr int END_OF_EVENT = 99;
 
-Date today()
-{
-    return life().gameTimeline().currentDate();
-}
-
 void renewThoughts()
 {
     life().thoughts().setDefaultThoughts(life().chapter().getDefaultThoughts());

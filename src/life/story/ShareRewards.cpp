@@ -3,7 +3,6 @@
 #include "base/Money.h"
 #include "life/GameManager.h"
 #include "life/Outside.h"
-#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/Income.h"
 #include "life/person/Attributes.h"
@@ -17,7 +16,7 @@ namespace {
 
 void addGift(const std::string& title, int amount)
 {
-    life().account().addIncome({life().gameTimeline().currentDate(), title, amount, Income::TYPE_NON_TAXABLE});
+    life().account().addIncome({today(), title, amount, Income::TYPE_NON_TAXABLE});
 }
 
 }
