@@ -6,14 +6,14 @@ class CommonEvents {
 public:
     CommonEvents() = delete;
 
-    // The calendar, and the ends of acts and chapters. Older saves call the end of the first act "game_ended"; "endChapter" gets the number of the chapter behind it.
+    // The calendar, and the ends of acts and chapters.
     static constexpr const char* ID_RANDOM_EVENT = "random_event";
     static constexpr const char* ID_YEAR_ENDED = "year_ended";
     static constexpr const char* ID_EPISODE_ENDED = "episode_ended";
     static constexpr const char* ID_CAREER_CRISIS = "careerCrisis";
     static constexpr const char* ID_ACT_1_ENDED = "act_1_ended";
-    static constexpr const char* ID_GAME_ENDED = "game_ended";
-    static constexpr const char* ID_END_CHAPTER = "endChapter";
+    static constexpr const char* ID_GAME_ENDED = "game_ended"; // the end of the first act in older saves
+    static constexpr const char* ID_END_CHAPTER = "endChapter"; // and the number of the chapter
 
     // The first days, and what explains the game.
     static constexpr const char* ID_INTRO_NEW = "introNew";

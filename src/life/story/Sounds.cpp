@@ -1,5 +1,7 @@
 #include "life/story/Sounds.h"
-#include <cctype>
+
+#include "base/Text.h"
+
 #include <unordered_map>
 
 std::string Sounds::named(const std::string& name)
@@ -45,9 +47,6 @@ std::string Sounds::named(const std::string& name)
         CONSTANT(SFX_MARRIAGE),
     };
 #undef CONSTANT
-    std::string constant = name;
-    for (char& c : constant)
-        c = char(std::toupper(static_cast<unsigned char>(c)));
-    const auto found = constants.find(constant);
+    const auto found = constants.find(upperCase(name));
     return found == constants.end() ? name : found->second;
 }

@@ -26,8 +26,7 @@ public:
     static constexpr const char* AMBIENT_WORK = "Amb_Work";
 
     // What happens to the player, and what the fingers do.
-    // No file bears this name: playing it is silence.
-    static constexpr const char* SFX_NONE = "sfx_none";
+    static constexpr const char* SFX_NONE = "sfx_none"; // no file bears this name: it is silent
     static constexpr const char* SFX_BUTTON = "UI_Button";
     static constexpr const char* SFX_WALLET = "UI_Wallet";
     static constexpr const char* SFX_LIFE_CARDS = "Event_Cards";
@@ -50,7 +49,6 @@ public:
     static constexpr const char* SFX_CAR = "Event_Car";
     static constexpr const char* SFX_MARRIAGE = "Event_Marriage";
 
-    // Writers name a sound in the event tables as "sfx_party", in any case, or by
-    // its file.
+    // An event table may write SFX_PARTY, in any case, or the name of the file.
     static std::string named(const std::string& name);
 };
