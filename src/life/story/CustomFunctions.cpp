@@ -169,32 +169,33 @@ bool isTooDear(const char* id)
     return (isForTwo ? amount / 2 : amount) > RecurringExpense::getDangerAmount(id);
 }
 
+// Once in a life.
+void mentionBudget(const char* id, bool isMentioned, void (SpecialEvents::*setMentioned)(bool), const char* eventId)
+{
+    if (isMentioned || !isTooDear(id))
+        return;
+    (life().specialEvents().*setMentioned)(true);
+    addNext(eventId);
+}
+
 void checkFood(int)
 {
-    SpecialEvents& events = life().specialEvents();
-    if (events.isFoodExpenseNoticeShown() || !isTooDear(RecurringExpense::ID_FOOD))
-        return;
-    events.setIsFoodExpenseNoticeShown(true);
-    addNext(CommonEvents::ID_FOOD_EXPENSE_NOTICE);
+    mentionBudget(RecurringExpense::ID_FOOD, life().specialEvents().isFoodExpenseNoticeShown(),
+        &SpecialEvents::setIsFoodExpenseNoticeShown, CommonEvents::ID_FOOD_EXPENSE_NOTICE);
 }
 
 void checkTransport(int)
 {
-    SpecialEvents& events = life().specialEvents();
-    if (events.isTransportExpenseNoticeShown() || !isTooDear(RecurringExpense::ID_TRANSPORT))
-        return;
-    events.setIsTransportExpenseNoticeShown(true);
-    addNext(CommonEvents::ID_TRANSPORT_EXPENSE_NOTICE);
+    mentionBudget(RecurringExpense::ID_TRANSPORT, life().specialEvents().isTransportExpenseNoticeShown(),
+        &SpecialEvents::setIsTransportExpenseNoticeShown, CommonEvents::ID_TRANSPORT_EXPENSE_NOTICE);
 }
 
 void checkShopping(int)
 {
-    SpecialEvents& events = life().specialEvents();
-    if (events.isShoppingExpenseNoticeShown() || !isTooDear(RecurringExpense::ID_SHOPPING))
-        return;
-    events.setIsShoppingExpenseNoticeShown(true);
-    addNext(life().player().isMale() ? CommonEvents::ID_SHOPPING_EXPENSE_NOTICE_MALE
-                                     : CommonEvents::ID_SHOPPING_EXPENSE_NOTICE_FEMALE);
+    mentionBudget(RecurringExpense::ID_SHOPPING, life().specialEvents().isShoppingExpenseNoticeShown(),
+        &SpecialEvents::setIsShoppingExpenseNoticeShown,
+        life().player().isMale() ? CommonEvents::ID_SHOPPING_EXPENSE_NOTICE_MALE
+                                 : CommonEvents::ID_SHOPPING_EXPENSE_NOTICE_FEMALE);
 }
 
 void makeTransaction(int)
