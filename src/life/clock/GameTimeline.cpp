@@ -148,7 +148,7 @@ void GameTimeline::startEpisode(const Date& firstDay)
     addGameEvent(_episodeEndDate, CommonEvents::ID_EPISODE_ENDED);
     for (GameEventSchedule& event : life.chapter().getFixedEvents(firstDay, _episodeEndDate))
         addGameEventSchedule(std::move(event));
-    life.thoughts().setDefaultThoughts(life.chapter().getDefaultThoughts());
+    life.thoughts().renewDefaultThoughts();
     life.cars().addAccidentPlayerDate();
 }
 
@@ -447,5 +447,5 @@ void GameTimeline::load(const Tree& tree)
 
     openChapter();
     GameManager& life = GameManager::instance();
-    life.thoughts().setDefaultThoughts(life.chapter().getDefaultThoughts());
+    life.thoughts().renewDefaultThoughts();
 }

@@ -53,7 +53,7 @@ void Illness::gotIll()
 {
     const GameManager& life = GameManager::instance();
     _noSickCountdown = std::max(3, life.attributes().getAttribute(Attributes::HEALTH) / 10);
-    life.thoughts().setTurnsLeft(life.thoughts().turnsLeft() - 1);
+    life.thoughts().spendTurn();
 }
 
 void Illness::nextTurn()

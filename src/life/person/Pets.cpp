@@ -1,7 +1,6 @@
 #include "life/person/Pets.h"
 
 #include "life/GameManager.h"
-#include "life/clock/Chapter.h"
 #include "life/person/Thoughts.h"
 #include "life/save/Variables.h"
 
@@ -32,15 +31,8 @@ void Pets::addPet(int type, const std::string& name, int gender, int foodType, c
     const bool isDog = type == Pet::TYPE_DOG;
     if (!strike(isDog ? _dogMaleNames : _catMaleNames, drawnName))
         strike(isDog ? _dogFemaleNames : _catFemaleNames, drawnName);
-    renewThoughts();
+    GameManager::instance().thoughts().renewDefaultThoughts();
     onPetsChangeSignal.dispatch();
-}
-
-void Pets::renewThoughts()
-{
-    const GameManager& life = GameManager::instance();
-    if (life.hasChapter())
-        life.thoughts().setDefaultThoughts(life.chapter().getDefaultThoughts());
 }
 
 bool Pets::removePet(int index)
@@ -49,7 +41,7 @@ bool Pets::removePet(int index)
     if (pet == _pets.end())
         return false;
     _pets.erase(pet);
-    renewThoughts();
+    GameManager::instance().thoughts().renewDefaultThoughts();
     onPetsChangeSignal.dispatch();
     return true;
 }

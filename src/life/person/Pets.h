@@ -33,7 +33,6 @@ public:
     void load(const Tree& tree) override;
 
 private:
-    static void renewThoughts(); // a walk with each of them
 
     std::vector<std::string> _dogMaleNames;
     std::vector<std::string> _dogFemaleNames;

@@ -3,7 +3,6 @@
 #include "base/Constants.h"
 #include "base/Utils.h"
 #include "life/GameManager.h"
-#include "life/clock/Chapter.h"
 #include "life/clock/GameTimeline.h"
 #include "life/person/Career.h"
 #include "life/person/Thoughts.h"
@@ -63,9 +62,7 @@ void Player::onBirthday()
 void Player::setIsMarried(bool isMarried)
 {
     _isMarried = isMarried;
-    const GameManager& life = GameManager::instance();
-    if (life.hasChapter())
-        life.thoughts().setDefaultThoughts(life.chapter().getDefaultThoughts());
+    GameManager::instance().thoughts().renewDefaultThoughts();
     onMaritalStatusChangeSignal.dispatch();
 }
 

@@ -1,6 +1,7 @@
 #include "life/person/Thoughts.h"
 
 #include "life/GameManager.h"
+#include "life/clock/Chapter.h"
 #include "life/person/Pets.h"
 #include "life/person/ThoughtTitle.h"
 #include "life/save/Variables.h"
@@ -74,6 +75,13 @@ void Thoughts::setDefaultThoughts(const std::vector<std::string>& ids)
     int pet = 0;
     for (const std::string& id : ids)
         _defaultThoughts.emplace_back(id, true, isAboutPet(id) ? pet++ : 0);
+}
+
+void Thoughts::renewDefaultThoughts()
+{
+    const GameManager& life = GameManager::instance();
+    if (life.hasChapter())
+        setDefaultThoughts(life.chapter().getDefaultThoughts());
 }
 
 void Thoughts::add(const std::string& id, bool isDefault)

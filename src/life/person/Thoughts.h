@@ -36,12 +36,14 @@ public:
     void clickThought(const std::string& id, bool isDefault, int data);
 
     void setDefaultThoughts(const std::vector<std::string>& ids);
+    void renewDefaultThoughts(); // after a wedding, with a new pet: what the chapter offers now
     void add(const std::string& id, bool isDefault = false);
     void remove(const std::string& id);
     void clearThoughts();
 
     int turnsLeft() const { return _turnsLeft; }
     void setTurnsLeft(int turns);
+    void spendTurn() { setTurnsLeft(_turnsLeft - 1); }
     int turnsReduced() const { return _turnsReduced; } // spent in advance
     void setTurnsReduced(int turns) { _turnsReduced = turns; }
     bool isTurnsAllowed() const { return _isTurnsAllowed; }

@@ -1,5 +1,4 @@
 #include "life/GameManager.h"
-#include "life/clock/Chapter.h"
 #include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/Cpf.h"
@@ -11,6 +10,7 @@
 #include "life/person/Player.h"
 #include "life/person/SpecialEvents.h"
 #include "life/person/Thoughts.h"
+#include "life/story/Acts.h"
 #include "life/story/CommonEvents.h"
 #include "life/story/ExpenseTitle.h"
 #include "life/story/OwnPages.h"
@@ -43,12 +43,11 @@ public:
 
 private:
     static constexpr int PRICE = 80000;
-    static bool isDadInsured() { return life().lifestyle().getExpense(RecurringExpense::ID_DAD_INSURANCE); }
 
     void prepare() override
     {
-        _cost = isDadInsured() ? 0 : PRICE;
-        say(isDadInsured() ? 1 : 0);
+        _cost = Acts::isDadInsured() ? 0 : PRICE;
+        say(Acts::isDadInsured() ? 1 : 0);
     }
 
     void onOk() override
@@ -56,19 +55,19 @@ private:
         constexpr int LEAST_HEALTH = 75;
         if (life().attributes().getAttribute(Attributes::HEALTH) < LEAST_HEALTH)
             return _host.warn("You are not healthy enough!");
-        if (isDadInsured())
+        if (Acts::isDadInsured())
             return give();
         if (life().account().cashSavings() < PRICE)
             return _host.warn("Not enough money!");
         const Expense operation{
             today(), ExpenseTitle::getTitle(ExpenseTitle::KIDNEY_TRANSPLANT), PRICE, Expense::CATEGORY_MEDICAL};
-        pay(operation, [this] { give(); }, false);
+        payInCash(operation, [this] { give(); });
     }
 
     void give()
     {
         life().specialEvents().setIsKidneyTransplantDone(true);
-        life().thoughts().setDefaultThoughts(life().chapter().getDefaultThoughts());
+        life().thoughts().renewDefaultThoughts();
         life().gameTimeline().addGameEvent(today().plusMonths(1), CommonEvents::ID_KIDNEY_TRANSPLANT);
         life().lifestyle().removeExpense(RecurringExpense::ID_DAD_DIALYSIS_PAYMENT);
         move(1);

@@ -2,7 +2,6 @@
 #include "base/Text.h"
 #include "base/Utils.h"
 #include "life/GameManager.h"
-#include "life/clock/Chapter.h"
 #include "life/clock/GameTimeline.h"
 #include "life/money/AccidentInsurance.h"
 #include "life/money/Account.h"
@@ -69,7 +68,7 @@ private:
     void onOk() override
     {
         life().attributes().addPoint(Attributes::HEALTH, 1);
-        spendThoughtTurn();
+        life().thoughts().spendTurn();
         if (hasAccident()) {
             life().player().setAccidentCount(life().player().accidentCount() + 1);
             life().gameTimeline().addNextEvent(CommonEvents::ID_EXERCISE_ACCIDENT);
@@ -137,7 +136,7 @@ private:
     {
         _notes->set(HOBBY_COUNT, 0);
         say();
-        life().thoughts().setDefaultThoughts(life().chapter().getDefaultThoughts());
+        life().thoughts().renewDefaultThoughts();
     }
     void onBack() override { move(6); }
 };
@@ -237,10 +236,10 @@ private:
     void onOk() override
     {
         const Expense gift{today(), ExpenseTitle::getTitle(ExpenseTitle::FRIEND_MARRIAGE), cost()};
-        pay(gift, [this] {
+        payInCash(gift, [this] {
             life().attributes().addPoint(Attributes::SOCIAL, 2);
             move(1);
-        }, false);
+        });
     }
     void onBack() override { endEvent(); }
 };
@@ -292,7 +291,7 @@ private:
         const Activity& activity = _offers[std::size_t(choice - 1)];
         pay({today(), activity.name, activity.cost}, [this, &activity] {
             life().attributes().addPoint(Attributes::SOCIAL, activity.socialPoints);
-            spendThoughtTurn();
+            life().thoughts().spendTurn();
             move(1);
         });
     }

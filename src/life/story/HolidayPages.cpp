@@ -6,6 +6,7 @@
 #include "life/clock/ChallengeData.h"
 #include "life/money/TravelInsurance.h"
 #include "life/person/Attributes.h"
+#include "life/person/Thoughts.h"
 #include "life/story/BackgroundId.h"
 #include "life/story/DialogText.h"
 #include "life/story/ExpenseTitle.h"
@@ -140,7 +141,7 @@ private:
     {
         relax(relief());
         if (!isGradTrip())
-            spendThoughtTurn();
+            life().thoughts().spendTurn();
         move(1);
     }
 

@@ -4,7 +4,6 @@
 #include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/money/Inflation.h"
-#include "life/person/Thoughts.h"
 #include "life/story/DialogText.h"
 #include "life/story/OwnPages.h"
 #include "life/story/PageActions.h"
@@ -81,11 +80,6 @@ void OwnPage::open()
 int OwnPage::inflated(int amount, int step)
 {
     return life().inflation().getInflatedAmount(amount, step);
-}
-
-void OwnPage::spendThoughtTurn()
-{
-    life().thoughts().setTurnsLeft(life().thoughts().turnsLeft() - 1);
 }
 
 void OwnPage::say(int variant)
@@ -182,17 +176,10 @@ bool OwnPage::canDecline() const
         || (_answer == AMOUNT && _chosen > _budget.lowest);
 }
 
-void OwnPage::pay(Expense expense, std::function<void()> whenPaid, bool isCardAllowed)
+void OwnPage::charge(const Expense& expense, bool isCashOnly, std::function<void()> whenPaid)
 {
-    // A payment that goes through after the page was left changes nothing here.
-    auto payment = std::make_shared<Payment>(
-        std::move(expense), [page = weak_from_this(), whenPaid = std::move(whenPaid)] {
-            if (const auto self = page.lock())
-                whenPaid();
-        });
-    if (!isCardAllowed)
-        payment->setCashOnly();
-    if (!canDecline())
-        payment->setUnavoidable();
+    const auto payment = std::make_shared<Payment>(expense, weak_from_this(), std::move(whenPaid));
+    payment->setCashOnly(isCashOnly);
+    payment->setUnavoidable(!canDecline());
     _host.settle(payment);
 }

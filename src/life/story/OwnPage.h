@@ -1,6 +1,7 @@
 #pragma once
 #include "life/money/Budget.h"
 #include "life/story/PageHost.h"
+#include "life/story/PageNotes.h"
 
 #include <memory>
 #include <optional>
@@ -85,7 +86,6 @@ protected:
     virtual void onBack() { move(-1); }
 
     static int inflated(int amount, int step = 1); // at today's prices
-    static void spendThoughtTurn();
 
     void say(int variant = 0); // its words of that number, with the cost filled in
     std::string parseText(std::string text) const;
@@ -97,7 +97,8 @@ protected:
     void askAgain() { _host.ask(shared_from_this()); }
     // The written name, tidied; none when it is too short for one.
     std::optional<std::string> properName(const std::string& what) const;
-    void pay(Expense expense, std::function<void()> whenPaid, bool isCardAllowed = true);
+    void pay(const Expense& expense, std::function<void()> whenPaid) { charge(expense, false, std::move(whenPaid)); }
+    void payInCash(const Expense& expense, std::function<void()> whenPaid) { charge(expense, true, std::move(whenPaid)); }
     // Starts with what the player chose before, which is noted in the slot.
     void setBudget(const Budget& budget, int slot = PageNotes::COST);
 
@@ -113,6 +114,8 @@ protected:
     const PageHost _host;
 
 private:
+    void charge(const Expense& expense, bool isCashOnly, std::function<void()> whenPaid);
+
     const std::string _name;
     const int _type;
     const Answer _answer;

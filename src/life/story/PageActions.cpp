@@ -236,16 +236,10 @@ void PageActions::skip(int pages)
 
 void PageActions::pay(Expense expense, bool isCardAllowed, std::function<void()> whenPaid)
 {
-    // A payment that goes through after the page was left changes nothing here.
-    auto payment = std::make_shared<Payment>(
-        std::move(expense), [page = weak_from_this(), whenPaid = std::move(whenPaid)] {
-            if (const auto self = page.lock())
-                self->run(whenPaid);
-        });
-    if (!isCardAllowed)
-        payment->setCashOnly();
-    if (!canDecline())
-        payment->setUnavoidable();
+    const auto payment = std::make_shared<Payment>(
+        std::move(expense), weak_from_this(), [this, whenPaid = std::move(whenPaid)] { run(whenPaid); });
+    payment->setCashOnly(!isCardAllowed);
+    payment->setUnavoidable(!canDecline());
     _host.settle(payment);
 }
 

@@ -3,6 +3,7 @@
 #include "life/story/CommandTarget.h"
 #include "life/story/DialogData.h"
 #include "life/story/PageHost.h"
+#include "life/story/PageNotes.h"
 #include "life/story/ScriptParser.h"
 
 #include <optional>

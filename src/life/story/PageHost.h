@@ -1,8 +1,6 @@
 #pragma once
 #include "life/story/Payment.h"
 
-#include <any>
-#include <map>
 #include <memory>
 
 class OwnPage;
@@ -19,15 +17,6 @@ struct PageHost {
             payment->payByCard();
     };
 
-    // A player without a card is not asked how to pay.
-    void settle(const std::shared_ptr<Payment>& payment) const
-    {
-        if (payment->hasChoice())
-            choosePayment(payment);
-        else if (const std::string reason = payment->payByCash(); !reason.empty())
-            warn(reason);
-    }
-
     std::function<void(const std::string& message)> warn = [](const auto&) {};
     std::function<void(const std::string& event)> request = [](const auto&) {}; // of MiscEvents
     std::function<void(const std::string& sound)> playSound = [](const auto&) {};
@@ -43,26 +32,13 @@ struct PageHost {
     // Puts another question in the place of the page's own: the offer of an
     // insurance once the trip is paid.
     std::function<void(const std::shared_ptr<OwnPage>&)> ask = [](const auto&) {};
-};
 
-// What the pages of one event remember for each other, each under a number: an
-// amount stays chosen when the player goes back to it.
-class PageNotes {
-public:
-    // The chosen amount, and the name of the band that it lies in.
-    static constexpr int COST = 0;
-    static constexpr int CATEGORY = 1;
-
-    template <class Value>
-    void set(int slot, Value value) { _notes[slot] = std::move(value); }
-    template <class Value>
-    const Value* get(int slot) const
+    // A player without a card is not asked how to pay.
+    void settle(const std::shared_ptr<Payment>& payment) const
     {
-        const auto note = _notes.find(slot);
-        return note == _notes.end() ? nullptr : std::any_cast<Value>(&note->second);
+        if (payment->hasChoice())
+            choosePayment(payment);
+        else if (const std::string reason = payment->payByCash(); !reason.empty())
+            warn(reason);
     }
-    void clear() { _notes.clear(); }
-
-private:
-    std::map<int, std::any> _notes;
 };

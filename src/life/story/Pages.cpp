@@ -1,7 +1,6 @@
 #include "life/story/Pages.h"
 
 #include "base/Log.h"
-#include "life/GameManager.h"
 #include "life/story/DialogParser.h"
 #include "life/story/GameEventParser.h"
 #include "life/story/OwnPage.h"
@@ -45,11 +44,12 @@ bool isTableDialog(const EventPage& page)
 Pages::Pages(std::shared_ptr<const EventViewData> event, PageHost host)
     : _event(std::move(event)), _host(std::move(host)), _notes(std::make_shared<PageNotes>())
 {
-    _host.move = [this, life = std::weak_ptr<void>(_life)](int pages) {
+    // A page may be answered after the event was left.
+    _host.move = [this, life = life()](int pages) {
         if (!life.expired())
             move(pages);
     };
-    _host.ask = [this, life = std::weak_ptr<void>(_life)](const std::shared_ptr<OwnPage>& question) {
+    _host.ask = [this, life = life()](const std::shared_ptr<OwnPage>& question) {
         if (life.expired())
             return;
         _ownPage = question;

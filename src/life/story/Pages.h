@@ -2,13 +2,14 @@
 #include "base/Signal.h"
 #include "life/story/EventViewData.h"
 #include "life/story/PageHost.h"
+#include "life/story/PageNotes.h"
 
 class OwnPage;
 class PageActions;
 
 // Walks through the pages of an event: on, back, and over the branches that the
 // player did not take. What needs no player is done in passing.
-class Pages {
+class Pages : public Listener {
 public:
     Pages(std::shared_ptr<const EventViewData> event, PageHost host);
     ~Pages();
@@ -46,7 +47,6 @@ private:
     std::shared_ptr<PageNotes> _notes;
     std::shared_ptr<PageActions> _actions;
     std::shared_ptr<OwnPage> _ownPage;
-    std::shared_ptr<void> _life = std::make_shared<char>();
     int _currentPage = -1;
     int _askedBefore = 0; // the page whose answer led here
     bool _isOver = false;

@@ -12,6 +12,14 @@ Payment::Payment(Expense expense, std::function<void()> whenPaid)
 {
 }
 
+Payment::Payment(Expense expense, std::weak_ptr<void> page, std::function<void()> whenPaid)
+    : Payment(std::move(expense), [page = std::move(page), whenPaid = std::move(whenPaid)] {
+        if (const auto waiting = page.lock())
+            whenPaid();
+    })
+{
+}
+
 bool Payment::hasChoice() const
 {
     return !_isCashOnly && life().creditCards().hasCreditCard();

@@ -2,6 +2,7 @@
 #include "life/money/Expense.h"
 
 #include <functional>
+#include <memory>
 #include <string>
 
 // Something that an event offers or demands, waiting to be paid. Only when the
@@ -9,14 +10,16 @@
 class Payment {
 public:
     Payment(Expense expense, std::function<void()> whenPaid);
+    // If the page was left before the money moved, nothing follows from it.
+    Payment(Expense expense, std::weak_ptr<void> page, std::function<void()> whenPaid);
 
     const Expense& expense() const { return _expense; }
 
     // Cards don't pay for everything: a loan to the uncle is cash.
-    void setCashOnly() { _isCashOnly = true; }
+    void setCashOnly(bool isCashOnly = true) { _isCashOnly = isCashOnly; }
     // There is no way to say no. When every way to pay has failed, the money is
     // booked all the same, and the player may be bankrupt.
-    void setUnavoidable() { _isUnavoidable = true; }
+    void setUnavoidable(bool isUnavoidable = true) { _isUnavoidable = isUnavoidable; }
 
     // A player without a card is not asked how to pay.
     bool hasChoice() const;

@@ -4,7 +4,6 @@
 #include "base/Money.h"
 #include "base/Utils.h"
 #include "life/GameManager.h"
-#include "life/clock/Chapter.h"
 #include "life/clock/GameDate.h"
 #include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
@@ -18,6 +17,7 @@
 #include "life/person/Player.h"
 #include "life/person/SpecialEvents.h"
 #include "life/person/Thoughts.h"
+#include "life/story/Acts.h"
 #include "life/story/CommonEvents.h"
 #include "life/story/CustomFunctions.h"
 #include "life/story/PageActions.h"
@@ -27,11 +27,6 @@
 namespace {
 
 constexpr int END_OF_EVENT = 99;
-
-void renewThoughts()
-{
-    life().thoughts().setDefaultThoughts(life().chapter().getDefaultThoughts());
-}
 
 Kid* kidOf(const PageActions& page)
 {
@@ -155,9 +150,9 @@ void removeWisdomTooth(PageActions& page, bool isThought)
         page.host().warn("You used " + Utils::getNumberWithCommas(fromMedisave, 0, "$")
             + " from your CPF medisave account.");
         if (isThought)
-            life().thoughts().setTurnsLeft(life().thoughts().turnsLeft() - 1);
+            life().thoughts().spendTurn();
         life().specialEvents().setIsWisdomToothRemoved(true);
-        renewThoughts();
+        life().thoughts().renewDefaultThoughts();
         page.skip(END_OF_EVENT);
     });
 }
@@ -166,7 +161,7 @@ void keepWisdomTooth()
 {
     constexpr int DAYS_UNTIL_IT_HURTS = 15;
     SpecialEvents& events = life().specialEvents();
-    renewThoughts();
+    life().thoughts().renewDefaultThoughts();
     events.setWisdomToothRejectedCount(events.wisdomToothRejectedCount() + 1);
     const bool isFirstTime = events.wisdomToothRejectedCount() == 1;
     if (isFirstTime)
@@ -188,11 +183,10 @@ Pet* petOf(const PageActions& page)
     return life().pets().getPetByIndex(page.type());
 }
 
-// Where a check sends the event on.
-template <class Check>
-void branch(PageActions& page, Check isTrue, int otherwise)
+// A check is a page that nobody sees: it only sends the event on.
+void branch(PageActions& page, bool isTrue, int otherwise)
 {
-    page.skip(isTrue() ? 1 : otherwise);
+    page.skip(isTrue ? 1 : otherwise);
 }
 
 using Rule = void (*)(PageActions& page, const std::string& argument);
@@ -208,29 +202,18 @@ const std::unordered_map<std::string, Rule>& rules()
         {"SetShoppingDialog", checkShopping},
         {"SetShoppingDialog2", checkShopping},
 
-        {"HolidayCheckDialog",
-            [](PageActions& page, auto&) { branch(page, [] { return !life().player().isMarried(); }, 5); }},
+        {"HolidayCheckDialog", [](PageActions& page, auto&) { branch(page, !life().player().isMarried(), 5); }},
         {"DadCheckKidneyTransplantDialog",
             [](PageActions& page, auto&) {
-                branch(page, [] { return today().year() < life().gameDate().kidneyTransplantDeadline(); }, 2);
+                branch(page, today().year() < life().gameDate().kidneyTransplantDeadline(), 2);
             }},
-        {"KidneyCheckInsuranceDialog",
-            [](PageActions& page, auto&) {
-                branch(page,
-                    [] { return life().lifestyle().getExpense(RecurringExpense::ID_DAD_INSURANCE) != nullptr; }, 2);
-            }},
+        {"KidneyCheckInsuranceDialog", [](PageActions& page, auto&) { branch(page, Acts::isDadInsured(), 2); }},
         {"JobCheckDialog",
-            [](PageActions& page, auto&) {
-                branch(page, [] { return !life().career().isWorking(); }, END_OF_EVENT);
-            }},
+            [](PageActions& page, auto&) { branch(page, !life().career().isWorking(), END_OF_EVENT); }},
         {"KidLegoSetDialog",
             [](PageActions& page, auto&) {
-                branch(page,
-                    [&] {
-                        const Kid* kid = kidOf(page);
-                        return kid && kid->isMale();
-                    },
-                    2);
+                const Kid* kid = kidOf(page);
+                branch(page, kid && kid->isMale(), 2);
             }},
 
         {"KidGoesPrimaryDialog", goesTo<Kid::STATE_PRIMARY>},
