@@ -17,7 +17,7 @@ namespace {
 
 int money()
 {
-    return GameManager::instance().account().cashSavings();
+    return life().account().cashSavings();
 }
 
 std::string dollars(int amount)
@@ -47,7 +47,7 @@ bool isAskedFor(const std::string& page)
 
 std::vector<std::string> namesForTheBaby()
 {
-    const Kids& kids = GameManager::instance().kids();
+    const Kids& kids = life().kids();
     const int baby = kids.getNumKids() - 1;
     std::vector<std::string> names{"Hui Min", "Priya", "Nurul", "Clara", "Grace", "Siti"};
     if (kids.getKidAt(baby).isMale())

@@ -84,7 +84,7 @@ void Diary::answer(const std::string& answer, int moneyBefore)
 {
     if (!_page)
         return;
-    const int change = GameManager::instance().account().cashSavings() - moneyBefore;
+    const int change = life().account().cashSavings() - moneyBefore;
     std::string cost;
     if (change != 0)
         cost = (change > 0 ? "  [+" : "  [") + dollars(change) + "]";

@@ -82,7 +82,7 @@ int DialogData::amount(const std::string& cell, int step) const
         return 0;
     const double number = toNumber(cell);
     const int amount = wholeDollars(std::isnan(number) ? ScriptParser::resolveExpression(cell).number() : number);
-    return applyInflation() ? GameManager::instance().inflation().getInflatedAmount(amount, step) : amount;
+    return applyInflation() ? life().inflation().getInflatedAmount(amount, step) : amount;
 }
 
 bool DialogData::showBackButton() const { return ScriptParser::parseBoolean(named(SHOW_BACK_BUTTON)); }
@@ -98,7 +98,7 @@ bool DialogData::applyInflation() const { return ScriptParser::parseBoolean(name
 int DialogData::min() const
 {
     // Who drives need not take the bus.
-    if (recurringExpenseId() == RecurringExpense::ID_TRANSPORT && GameManager::instance().cars().numCarsOwn() > 0)
+    if (recurringExpenseId() == RecurringExpense::ID_TRANSPORT && life().cars().numCarsOwn() > 0)
         return 0;
     return amount(named(MIN), step());
 }

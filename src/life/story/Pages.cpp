@@ -45,12 +45,12 @@ Pages::Pages(std::shared_ptr<const EventViewData> event, PageHost host)
     : _event(std::move(event)), _host(std::move(host)), _notes(std::make_shared<PageNotes>())
 {
     // A page may be answered after the event was left.
-    _host.move = [this, life = life()](int pages) {
-        if (!life.expired())
+    _host.move = [this, lifetime = lifetime()](int pages) {
+        if (!lifetime.expired())
             move(pages);
     };
-    _host.ask = [this, life = life()](const std::shared_ptr<OwnPage>& question) {
-        if (life.expired())
+    _host.ask = [this, lifetime = lifetime()](const std::shared_ptr<OwnPage>& question) {
+        if (lifetime.expired())
             return;
         _ownPage = question;
         pageSignal.dispatch();

@@ -11,7 +11,7 @@ namespace {
 
 const Player& player()
 {
-    return GameManager::instance().player();
+    return life().player();
 }
 
 std::string sex(int gender)
@@ -33,7 +33,7 @@ std::string family(int race)
 std::string ageBand(bool isParents = false)
 {
     constexpr int BANDS[] = {20, 40, 60, 80};
-    const int chapter = GameManager::instance().gameTimeline().chapterId();
+    const int chapter = life().gameTimeline().chapterId();
     const int own = chapter == 0 || chapter == 1 ? 0 : chapter >= 2 && chapter <= 4 ? 1 : 2;
     return std::to_string(BANDS[own + isParents]);
 }
@@ -77,11 +77,11 @@ std::string Textures::npcIdle(int npc, int index)
     case NpcId::ID_MAILBOX: return NPC_MAILBOX;
     case NpcId::ID_PARTNER: return avatarIdle(partnersGender());
     case NpcId::ID_CHILD: {
-        const Kid& kid = GameManager::instance().kids().getKidAt(index);
+        const Kid& kid = life().kids().getKidAt(index);
         return getKidTextureName(kid.gender(), kid.age());
     }
     case NpcId::ID_PET: {
-        const Pet* pet = GameManager::instance().pets().getPetByIndex(index);
+        const Pet* pet = life().pets().getPetByIndex(index);
         const int type = pet ? pet->type() : -1;
         return type == Pet::TYPE_DOG ? NPC_DOG : type == Pet::TYPE_CAT ? NPC_CAT : "";
     }

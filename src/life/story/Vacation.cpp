@@ -13,7 +13,7 @@ std::shared_ptr<const EventViewData> Vacation::fallSick() const
     if (isCarefree)
         return nullptr;
     // One of a life's first three trips goes wrong for certain.
-    Player& player = GameManager::instance().player();
+    Player& player = life().player();
     const bool isCursed = player.travelCount() == player.travelCurse();
     player.setTravelCount(player.travelCount() + 1);
     if (!isCursed && Utils::getRandomInt(1, 100) > CHANCE)
