@@ -65,6 +65,53 @@ bool contains(std::string_view text, std::string_view part)
     return text.find(part) != std::string_view::npos;
 }
 
+std::u32string toLetters(std::string_view text)
+{
+    std::u32string letters;
+    for (std::size_t i = 0; i < text.size();) {
+        const auto first = static_cast<unsigned char>(text[i]);
+        const int more = first < 0x80 ? 0
+            : first < 0xC0            ? -1
+            : first < 0xE0            ? 1
+            : first < 0xF0            ? 2
+            : first < 0xF8            ? 3
+                                      : -1;
+        char32_t letter = more <= 0 ? first : first & (0x3F >> more);
+        bool isWhole = more >= 0 && i + std::size_t(more) < text.size();
+        for (int j = 1; isWhole && j <= more; ++j) {
+            const auto next = static_cast<unsigned char>(text[i + std::size_t(j)]);
+            isWhole = (next & 0xC0) == 0x80;
+            letter = letter << 6 | (next & 0x3F);
+        }
+        letters += isWhole ? letter : U'\uFFFD';
+        i += isWhole ? std::size_t(more) + 1 : 1;
+    }
+    return letters;
+}
+
+std::string fromLetters(std::u32string_view letters)
+{
+    std::string text;
+    for (const char32_t letter : letters) {
+        if (letter < 0x80) {
+            text += char(letter);
+        } else if (letter < 0x800) {
+            text += char(0xC0 | letter >> 6);
+            text += char(0x80 | (letter & 0x3F));
+        } else if (letter < 0x10000) {
+            text += char(0xE0 | letter >> 12);
+            text += char(0x80 | (letter >> 6 & 0x3F));
+            text += char(0x80 | (letter & 0x3F));
+        } else {
+            text += char(0xF0 | letter >> 18);
+            text += char(0x80 | (letter >> 12 & 0x3F));
+            text += char(0x80 | (letter >> 6 & 0x3F));
+            text += char(0x80 | (letter & 0x3F));
+        }
+    }
+    return text;
+}
+
 double toNumber(std::string_view text)
 {
     constexpr double NOT_A_NUMBER = std::numeric_limits<double>::quiet_NaN();

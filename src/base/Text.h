@@ -13,6 +13,10 @@ std::string lowerCase(std::string_view text); // ASCII letters only
 std::string upperCase(std::string_view text);
 bool contains(std::string_view text, std::string_view part);
 
+// To count and cut by letters instead of bytes. Broken bytes become U+FFFD.
+std::u32string toLetters(std::string_view text);
+std::string fromLetters(std::u32string_view letters);
+
 // The whole text as a decimal number, blanks around it allowed; not-a-number
 // when it is none. The empty text is 0.
 double toNumber(std::string_view text);

@@ -1,6 +1,7 @@
 #include "stage/Lettering.h"
 
 #include "base/Log.h"
+#include "base/Text.h"
 #include "stage/Device.h"
 #include "stage/Fonts.h"
 
@@ -9,8 +10,6 @@
 #include <utility>
 
 namespace {
-
-#include "stage/Accents.inc"
 
 constexpr int MEASURING_SIZE = 128; // pixels; large enough for every line to come out true
 
@@ -88,7 +87,7 @@ std::vector<Run> runsOf(const std::string& text, const std::string& fontName)
             face = runs.back().face;
         if (runs.empty() || runs.back().face != face)
             runs.push_back({face, {}});
-        runs.back().text += fromLetters({letter});
+        runs.back().text += fromLetters({&letter, 1});
     }
     return runs;
 }
@@ -156,24 +155,6 @@ Bitmap Lettering::write(const std::string& text, const std::string& fontName, do
     return line;
 }
 
-std::string Lettering::composed(const std::string& text)
-{
-    std::u32string result;
-    for (const char32_t letter : toLetters(text)) {
-        const auto accent = std::find_if(
-            std::begin(ACCENTS), std::end(ACCENTS), [&](const Accent& one) { return one.mark == letter; });
-        if (accent != std::end(ACCENTS) && !result.empty()) {
-            const std::u32string_view letters = accent->letters;
-            if (const auto at = letters.find(result.back()); at != letters.npos) {
-                result.back() = accent->accented[at];
-                continue;
-            }
-        }
-        result += letter;
-    }
-    return fromLetters(result);
-}
-
 void Lettering::preload()
 {
     for (const char* name : {Fonts::POETSEN, Fonts::SHAG, Fonts::CRIMSON, Fonts::ARIAL})
@@ -191,51 +172,4 @@ void Lettering::close()
     faces().clear();
     if (TTF_WasInit())
         TTF_Quit();
-}
-
-std::u32string toLetters(const std::string& text)
-{
-    std::u32string letters;
-    for (std::size_t i = 0; i < text.size();) {
-        const auto first = static_cast<unsigned char>(text[i]);
-        const int more = first < 0x80 ? 0
-            : first < 0xC0            ? -1
-            : first < 0xE0            ? 1
-            : first < 0xF0            ? 2
-            : first < 0xF8            ? 3
-                                      : -1;
-        char32_t letter = more <= 0 ? first : first & (0x3F >> more);
-        bool isWhole = more >= 0 && i + std::size_t(more) < text.size();
-        for (int j = 1; isWhole && j <= more; ++j) {
-            const auto next = static_cast<unsigned char>(text[i + std::size_t(j)]);
-            isWhole = (next & 0xC0) == 0x80;
-            letter = letter << 6 | (next & 0x3F);
-        }
-        letters += isWhole ? letter : U'\uFFFD';
-        i += isWhole ? std::size_t(more) + 1 : 1;
-    }
-    return letters;
-}
-
-std::string fromLetters(const std::u32string& letters)
-{
-    std::string text;
-    for (const char32_t letter : letters) {
-        if (letter < 0x80) {
-            text += char(letter);
-        } else if (letter < 0x800) {
-            text += char(0xC0 | letter >> 6);
-            text += char(0x80 | (letter & 0x3F));
-        } else if (letter < 0x10000) {
-            text += char(0xE0 | letter >> 12);
-            text += char(0x80 | (letter >> 6 & 0x3F));
-            text += char(0x80 | (letter & 0x3F));
-        } else {
-            text += char(0xF0 | letter >> 18);
-            text += char(0x80 | (letter >> 12 & 0x3F));
-            text += char(0x80 | (letter >> 6 & 0x3F));
-            text += char(0x80 | (letter & 0x3F));
-        }
-    }
-    return text;
 }

@@ -15,13 +15,6 @@ public:
     // White letters, as high as ascent and descent together.
     static Bitmap write(const std::string& text, const std::string& fontName, double fontSize, double pixelsPerPoint);
 
-    // Letters typed as a letter and an accent after it become one.
-    static std::string composed(const std::string& text);
-
     static void preload(); // every font of the game
     static void close();
 };
-
-// Counts and cuts by letters instead of bytes.
-std::u32string toLetters(const std::string& text);
-std::string fromLetters(const std::u32string& letters);

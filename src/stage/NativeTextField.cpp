@@ -1,5 +1,7 @@
 #include "stage/NativeTextField.h"
 
+#include "base/Text.h"
+#include "stage/Accents.h"
 #include "stage/Device.h"
 #include "stage/Fonts.h"
 #include "stage/Lettering.h"
@@ -149,7 +151,7 @@ void NativeTextField::replaceSelection(const std::string& typed)
     if (added.empty() && !typed.empty())
         return; // a letter that may not be here takes the place of none
     letters.insert(from, added);
-    const std::u32string before = toLetters(Lettering::composed(fromLetters(letters.substr(0, from + added.size()))));
+    const std::u32string before = composed(letters.substr(0, from + added.size()));
     letters = before + letters.substr(from + added.size());
     // A name that came too long can still be shortened.
     if (_maxChars > 0 && int(letters.size()) > std::max(_maxChars, int(toLetters(_text).size())))

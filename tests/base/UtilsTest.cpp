@@ -78,3 +78,9 @@ TEST(Text, aNumberIsAWholeText)
     EXPECT_EQ(numberText(3), "3");
     EXPECT_EQ(numberText(-0.25), "-0.25");
 }
+
+TEST(Text, brokenBytesAreNoLetters)
+{
+    EXPECT_EQ(toLetters("Nguyễn").size(), 6u);
+    EXPECT_EQ(fromLetters(toLetters("a\xFF\xC3")), "a\uFFFD\uFFFD");
+}

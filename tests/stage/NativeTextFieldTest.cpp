@@ -1,3 +1,4 @@
+#include "stage/Accents.h"
 #include "stage/NativeTextField.h"
 #include "stage/Quad.h"
 #include "stage/Stage.h"
@@ -76,4 +77,10 @@ TEST_F(Typing, isOverWithATapElsewhereOrWhenTheFieldIsHidden)
     Stage::instance().nativeLayer().setVisible(false);
     EXPECT_EQ(NativeTextField::focused(), nullptr);
     Stage::instance().nativeLayer().setVisible(true);
+}
+
+TEST(Accents, joinTheLetterBeforeThem)
+{
+    EXPECT_EQ(composed(U"Nguye\u0302\u0303n"), U"Nguyễn");
+    EXPECT_EQ(composed(U"\u0301x"), U"\u0301x") << "there is none";
 }

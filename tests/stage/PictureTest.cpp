@@ -1,10 +1,10 @@
 #include "stage/ColorMatrixFilter.h"
 #include "stage/Drawing.h"
+#include "stage/Fonts.h"
 #include "stage/Image.h"
+#include "stage/Lettering.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
-#include "stage/Fonts.h"
-#include "stage/Lettering.h"
 #include "tests/robot/Robot.h"
 
 #include <numbers>
@@ -63,11 +63,4 @@ TEST(Picture, textBreaksOrShrinksToFitItsBox)
     EXPECT_LE(text.textBounds().width, 100);
     text.setText("");
     EXPECT_TRUE(text.textBounds().isEmpty());
-}
-
-TEST(Picture, lettersAndAccentsTypedApartBecomeOne)
-{
-    EXPECT_EQ(Lettering::composed("Nguye\u0302\u0303n"), "Nguyễn");
-    EXPECT_EQ(Lettering::composed("\u0301x"), "\u0301x");
-    EXPECT_EQ(fromLetters(toLetters("a\xFF\xC3")), "a\uFFFD\uFFFD"); // broken bytes are no letters
 }

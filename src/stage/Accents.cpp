@@ -1,10 +1,11 @@
-// Letters with their accents, for what keyboards send as a letter and an
-// accent after it: fonts draw the accent in its place only for the former.
-// Each row: the accent, the letters, the letters with it.
+#include "stage/Accents.h"
+
+namespace {
+
 struct Accent {
     char32_t mark;
     const char32_t* letters;
-    const char32_t* accented;
+    const char32_t* accented; // the same letters with it
 };
 
 constexpr Accent ACCENTS[] = {
@@ -59,3 +60,23 @@ constexpr Accent ACCENTS[] = {
     {0x0331, U"BbDdKkLlNnRrTtZzh",
         U"ḆḇḎḏḴḵḺḻṈṉṞṟṮṯẔẕẖ"},
 };
+
+}
+
+std::u32string composed(const std::u32string& text)
+{
+    std::u32string result;
+    for (const char32_t letter : text) {
+        const auto accent = std::find_if(
+            std::begin(ACCENTS), std::end(ACCENTS), [&](const Accent& one) { return one.mark == letter; });
+        if (accent != std::end(ACCENTS) && !result.empty()) {
+            const std::u32string_view letters = accent->letters;
+            if (const auto at = letters.find(result.back()); at != letters.npos) {
+                result.back() = accent->accented[at];
+                continue;
+            }
+        }
+        result += letter;
+    }
+    return result;
+}
