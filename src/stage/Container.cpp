@@ -3,27 +3,6 @@
 #include "stage/Painter.h"
 #include "stage/Stage.h"
 
-#include <utility>
-
-namespace {
-
-std::vector<std::shared_ptr<DisplayObject>>& removed()
-{
-    static auto& objects = *new std::vector<std::shared_ptr<DisplayObject>>;
-    return objects;
-}
-
-}
-
-void Stage::releaseRemoved()
-{
-    // What goes may hold others that leave their parents only now.
-    while (!removed().empty())
-        std::exchange(removed(), {}).clear();
-}
-
-void Stage::keepUntilFrameEnds(std::shared_ptr<DisplayObject> object) { removed().push_back(std::move(object)); }
-
 Container::~Container()
 {
     for (const auto& child : _children)
@@ -59,7 +38,7 @@ void Container::removeChild(DisplayObject& child)
     std::erase(_children, alive);
     if (child._parent == this)
         child._parent = nullptr; // else whoever heard it has given it a new place
-    removed().push_back(alive);
+    Stage::keepUntilFrameEnds(alive);
 }
 
 void Container::removeChildren()

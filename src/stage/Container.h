@@ -36,10 +36,10 @@ public:
     const std::optional<Rectangle>& clipRect() const { return _clipRect; }
     void setClipRect(std::optional<Rectangle> rectangle);
 
-    // A hint that nothing inside will move for a while.
-    void flatten() { _isFlattened = true; }
-    void unflatten() { _isFlattened = false; }
-    bool isFlattened() const { return _isFlattened; }
+    // Says that nothing inside will move for a while. Only a hint: transparent
+    // things drawn together first, and then once more, would come out too dark.
+    void flatten() {}
+    void unflatten() {}
 
     Rectangle localBounds() const override;
     DisplayObject* hitTest(Point point) override;
@@ -53,5 +53,4 @@ private:
 
     std::vector<std::shared_ptr<DisplayObject>> _children;
     std::optional<Rectangle> _clipRect;
-    bool _isFlattened = false;
 };

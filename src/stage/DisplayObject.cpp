@@ -171,11 +171,8 @@ void DisplayObject::dispatchEvent(Event& event)
         if (auto alive = object->weak_from_this().lock())
             chain.push_back(std::move(alive));
     }
-    for (const auto& object : chain) {
+    for (const auto& object : chain)
         object->tellListeners(event);
-        if (event._isStopped)
-            return;
-    }
 }
 
 void DisplayObject::listenersChanged(const std::string& type)

@@ -1,9 +1,9 @@
 #pragma once
 #include <any>
 #include <string>
+#include <utility>
 
 class DisplayObject;
-class EventDispatcher;
 
 // Something that happened to an object of the stage: its type, and one value
 // that the listener may want to know. One that bubbles goes on to the object's
@@ -19,7 +19,12 @@ public:
     static constexpr const char* REMOVED_FROM_STAGE = "removedFromStage";
     static constexpr const char* ENTER_FRAME = "enterFrame"; // only on the stage; data: seconds passed (double)
 
-    explicit Event(std::string type, bool bubbles = false, std::any data = {});
+    explicit Event(std::string type, bool bubbles = false, std::any data = {})
+        : _type(std::move(type))
+        , _bubbles(bubbles)
+        , _data(std::move(data))
+    {
+    }
     virtual ~Event() = default;
 
     const std::string& type() const { return _type; }
@@ -32,17 +37,12 @@ public:
     }
 
     DisplayObject* target() const { return _target; } // where it happened
-    EventDispatcher* currentTarget() const { return _currentTarget; } // who is being told
-    void stopPropagation() { _isStopped = true; } // its parents won't hear
 
 private:
-    friend class EventDispatcher;
     friend class DisplayObject;
 
     std::string _type;
     bool _bubbles;
-    bool _isStopped = false;
     std::any _data;
     DisplayObject* _target = nullptr;
-    EventDispatcher* _currentTarget = nullptr;
 };

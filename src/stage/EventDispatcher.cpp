@@ -1,12 +1,5 @@
 #include "stage/EventDispatcher.h"
 
-Event::Event(std::string type, bool bubbles, std::any data)
-    : _type(std::move(type))
-    , _bubbles(bubbles)
-    , _data(std::move(data))
-{
-}
-
 void EventDispatcher::addEventListener(const std::string& type, std::function<void(Event&)> call)
 {
     push({type, nullptr, {}, {}, std::move(call)});
@@ -62,7 +55,6 @@ void EventDispatcher::tellListeners(Event& event)
         if (entry->type == event.type())
             snapshot.push_back(entry);
     }
-    event._currentTarget = this;
     for (const auto& entry : snapshot) {
         if (entry->alive())
             entry->call(event);

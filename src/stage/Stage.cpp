@@ -3,14 +3,36 @@
 #include "stage/NativeTextField.h"
 #include "stage/Painter.h"
 
+#include <utility>
+
 namespace {
 
 constexpr double STILL_A_TAP = 10; // points that a list may slip under the thumb
+
+// What was taken off in this frame, and may still be in a call of its own.
+std::vector<std::shared_ptr<DisplayObject>>& removed()
+{
+    static auto& objects = *new std::vector<std::shared_ptr<DisplayObject>>;
+    return objects;
+}
 
 Point middleOf(const DisplayObject& object)
 {
     const Rectangle area = object.localBounds();
     return object.localToGlobal({area.x + area.width / 2, area.y + area.height / 2});
+}
+
+// A list of their own: whoever hears the news may move things about.
+std::vector<std::shared_ptr<DisplayObject>> withAllBelow(DisplayObject& object)
+{
+    std::vector<std::shared_ptr<DisplayObject>> all{object.shared_from_this()};
+    for (std::size_t i = 0; i < all.size(); ++i) {
+        if (const auto* container = dynamic_cast<Container*>(all[i].get())) {
+            for (int child = 0; child < container->numChildren(); ++child)
+                all.push_back(container->childAt(child));
+        }
+    }
+    return all;
 }
 
 }
@@ -37,6 +59,11 @@ void Stage::setScreenSize(double width, double height)
     const double scale = std::min(width / WIDTH, height / HEIGHT);
     _viewport = {(width - WIDTH * scale) / 2, (height - HEIGHT * scale) / 2, WIDTH * scale, HEIGHT * scale};
     placeNativeLayer();
+}
+
+Point Stage::pixelAt(Point point) const
+{
+    return {_viewport.x + point.x * contentScale(), _viewport.y + point.y * contentScale()};
 }
 
 void Stage::placeNativeLayer()
@@ -193,19 +220,6 @@ void Stage::tell(const Touch& touch)
     }
 }
 
-// A list of their own: whoever hears the news may move things about.
-static std::vector<std::shared_ptr<DisplayObject>> withAllBelow(DisplayObject& object)
-{
-    std::vector<std::shared_ptr<DisplayObject>> all{object.shared_from_this()};
-    for (std::size_t i = 0; i < all.size(); ++i) {
-        if (const auto* container = dynamic_cast<Container*>(all[i].get())) {
-            for (int child = 0; child < container->numChildren(); ++child)
-                all.push_back(container->childAt(child));
-        }
-    }
-    return all;
-}
-
 void Stage::joined(DisplayObject& object)
 {
     for (const auto& one : withAllBelow(object)) {
@@ -213,7 +227,6 @@ void Stage::joined(DisplayObject& object)
             continue;
         watchFrames(*one);
         one->dispatchEventWith(Event::ADDED_TO_STAGE);
-        joinedSignal.dispatch(*one);
     }
 }
 
@@ -222,7 +235,6 @@ void Stage::left(DisplayObject& object)
     for (const auto& one : withAllBelow(object)) {
         std::erase(_frameListeners, one.get());
         one->dispatchEventWith(Event::REMOVED_FROM_STAGE);
-        leftSignal.dispatch(*one);
     }
 }
 
@@ -231,6 +243,15 @@ void Stage::watchFrames(DisplayObject& object)
     std::erase(_frameListeners, &object);
     if (object.hasEventListener(Event::ENTER_FRAME))
         _frameListeners.push_back(&object);
+}
+
+void Stage::keepUntilFrameEnds(std::shared_ptr<DisplayObject> object) { removed().push_back(std::move(object)); }
+
+void Stage::releaseRemoved()
+{
+    // What goes may hold others that leave their parents only now.
+    while (!removed().empty())
+        std::exchange(removed(), {}).clear();
 }
 
 void Stage::enterFrame(double seconds)

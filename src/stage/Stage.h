@@ -15,13 +15,10 @@ public:
     double contentScale() const { return _viewport.width / WIDTH; } // pixels a point
     const Rectangle& viewport() const { return _viewport; } // where it lies in the window, in pixels
     Point screenSize() const { return _screenSize; } // of the window, in pixels
+    Point pixelAt(Point point) const; // of the window, where a point of the stage lies
     int frameRate() const { return 60; } // nominal
     uint32_t color() const { return _color; }
     void setColor(uint32_t color) { _color = color; }
-
-    // Every object that joins or leaves, also inside something else.
-    Signal<DisplayObject&> joinedSignal;
-    Signal<DisplayObject&> leftSignal;
 
     // Lies above the stage and counts in pixels of the window: for what the
     // player types into. While it holds something, its pixels stay those of the

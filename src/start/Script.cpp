@@ -2,9 +2,8 @@
 
 #include "base/Text.h"
 #include "stage/Device.h"
-#include "stage/Image.h"
+#include "stage/Sight.h"
 #include "stage/Stage.h"
-#include "stage/TextField.h"
 
 #include <fstream>
 #include <iostream>
@@ -14,20 +13,14 @@ namespace {
 constexpr double FRAME = 1 / 60.0;
 constexpr double PATIENCE = 20; // seconds of the game
 
-DisplayObject* find(DisplayObject& object, const std::string& what)
+DisplayObject* find(const std::string& what)
 {
-    if (!object.visible())
-        return nullptr;
-    if (const auto* container = dynamic_cast<const Container*>(&object)) {
-        for (int i = container->numChildren() - 1; i >= 0; --i) {
-            if (DisplayObject* found = find(*container->childAt(i), what))
-                return found;
-        }
-    }
-    const auto* text = dynamic_cast<const TextField*>(&object);
-    const auto* image = dynamic_cast<const Image*>(&object);
-    const bool isIt = object.name() == what || (text && text->text() == what) || (image && image->texture().name() == what);
-    return isIt ? &object : nullptr;
+    DisplayObject* found = nullptr;
+    lookAround([&](DisplayObject& object) {
+        if (!found && isCalled(object, what))
+            found = &object;
+    });
+    return found;
 }
 
 void wait(double seconds)
@@ -39,7 +32,7 @@ void wait(double seconds)
 DisplayObject* waitFor(const std::string& what)
 {
     for (double waited = 0; waited < PATIENCE; waited += FRAME) {
-        if (DisplayObject* found = find(Stage::instance(), what))
+        if (DisplayObject* found = find(what))
             return found;
         wait(FRAME);
     }
@@ -50,11 +43,10 @@ void tap(const DisplayObject& object)
 {
     Stage& stage = Stage::instance();
     const Rectangle area = object.bounds(stage);
-    const Point point{stage.viewport().x + (area.x + area.width / 2) * stage.contentScale(),
-        stage.viewport().y + (area.y + area.height / 2) * stage.contentScale()};
-    stage.touch(Touch::BEGAN, point);
+    const Point pixel = stage.pixelAt({area.x + area.width / 2, area.y + area.height / 2});
+    stage.touch(Touch::BEGAN, pixel);
     wait(FRAME);
-    stage.touch(Touch::ENDED, point);
+    stage.touch(Touch::ENDED, pixel);
     wait(FRAME);
 }
 

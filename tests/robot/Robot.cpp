@@ -3,15 +3,11 @@
 #include "base/Text.h"
 #include "stage/Device.h"
 #include "stage/Http.h"
-#include "stage/Image.h"
 #include "stage/NativeTextField.h"
+#include "stage/Sight.h"
 #include "stage/Stage.h"
-#include "stage/TextField.h"
-#include "stage/ThreeSlice.h"
-#include "stage/TiledImage.h"
 
 #include <filesystem>
-#include <functional>
 #include <stdexcept>
 #include <thread>
 
@@ -19,50 +15,15 @@ namespace {
 
 constexpr double FRAME = 1 / 60.0;
 
-std::string captionOf(const DisplayObject& object)
-{
-    if (const auto* text = dynamic_cast<const TextField*>(&object))
-        return text->text();
-    if (const auto* field = dynamic_cast<const NativeTextField*>(&object))
-        return field->text();
-    return {};
-}
-
-std::string pictureOf(const DisplayObject& object)
-{
-    if (const auto* image = dynamic_cast<const Image*>(&object))
-        return image->texture().name();
-    if (const auto* frame = dynamic_cast<const ThreeSlice*>(&object))
-        return frame->texture().name();
-    if (const auto* tiles = dynamic_cast<const TiledImage*>(&object))
-        return tiles->texture().name();
-    return {};
-}
-
-// Everything in sight, the topmost first.
-void look(DisplayObject& object, const std::function<void(DisplayObject&)>& use)
-{
-    if (!object.visible() || object.alpha() == 0)
-        return;
-    if (const auto* container = dynamic_cast<Container*>(&object)) {
-        for (int i = container->numChildren() - 1; i >= 0; --i)
-            look(*container->childAt(i), use);
-    }
-    use(object);
-}
-
 std::vector<DisplayObject*> allCalled(const std::string& what)
 {
     std::vector<DisplayObject*> found, similar;
-    const auto use = [&](DisplayObject& object) {
-        const std::string caption = captionOf(object);
-        if (object.name() == what || caption == what || pictureOf(object) == what)
+    lookAround([&](DisplayObject& object) {
+        if (isCalled(object, what))
             found.push_back(&object);
-        else if (contains(caption, what))
+        else if (contains(captionOf(object), what))
             similar.push_back(&object);
-    };
-    look(Stage::instance().nativeLayer(), use);
-    look(Stage::instance(), use);
+    });
     return found.empty() ? similar : found;
 }
 
@@ -130,7 +91,7 @@ DisplayObject* Robot::find(const std::string& what) const
 std::vector<std::string> Robot::texts() const
 {
     std::vector<std::string> texts;
-    look(Stage::instance(), [&](DisplayObject& object) {
+    lookAround([&](DisplayObject& object) {
         if (const std::string caption = captionOf(object); !caption.empty())
             texts.insert(texts.begin(), caption);
     });
@@ -164,34 +125,10 @@ Robot& Robot::drag(Point from, Point to, double seconds)
     return release().wait(FRAME);
 }
 
-namespace {
-
-void touch(Touch::Phase phase, Point point)
-{
-    Stage& stage = Stage::instance();
-    stage.touch(phase,
-        {stage.viewport().x + point.x * stage.contentScale(), stage.viewport().y + point.y * stage.contentScale()});
-}
-
-}
-
-Robot& Robot::press(Point point)
+Robot& Robot::touch(Touch::Phase phase, Point point)
 {
     _finger = point;
-    touch(Touch::BEGAN, point);
-    return *this;
-}
-
-Robot& Robot::moveTo(Point point)
-{
-    _finger = point;
-    touch(Touch::MOVED, point);
-    return *this;
-}
-
-Robot& Robot::release()
-{
-    touch(Touch::ENDED, _finger);
+    Stage::instance().touch(phase, Stage::instance().pixelAt(point));
     return *this;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "stage/DisplayObject.h"
+#include "stage/Touch.h"
 
 // Plays the game without a window: turns its clock, taps, drags and types like
 // a player, and saves what a player would see. What it can't find or reach it
@@ -26,9 +27,9 @@ public:
     Robot& tap(const std::string& what);
     Robot& tap(double x, double y); // points of the stage
     Robot& drag(Point from, Point to, double seconds = 0.2);
-    Robot& press(Point point); // and holds
-    Robot& moveTo(Point point);
-    Robot& release();
+    Robot& press(Point point) { return touch(Touch::BEGAN, point); } // and holds
+    Robot& moveTo(Point point) { return touch(Touch::MOVED, point); }
+    Robot& release() { return touch(Touch::ENDED, _finger); }
 
     Robot& type(const std::string& text); // into the field that has the focus
     Robot& key(const std::string& name);
@@ -37,5 +38,7 @@ public:
     Robot& shot(const std::string& name); // build/shots/<name>.png
 
 private:
+    Robot& touch(Touch::Phase phase, Point point);
+
     Point _finger;
 };
