@@ -9,7 +9,7 @@
 #include "online/NewsText.h"
 #include "stage/Device.h"
 #include "stage/Fonts.h"
-#include "stage/Lettering.h"
+#include "stage/Http.h"
 #include "stage/Quad.h"
 #include "stage/Stage.h"
 #include "stage/Touch.h"
@@ -27,12 +27,6 @@ constexpr double OFFLINE_WAIT = 7; // seconds
 constexpr std::size_t MAX_ITEMS = 50, MAX_MESSAGE = 500, MAX_LINK = 2000;
 constexpr double MAX_WIDTH = 1000; // points; phones can't draw a much longer picture
 
-bool hasWebStart(const std::string& link)
-{
-    const std::string start = lowerCase(link.substr(0, 8));
-    return start.starts_with("http://") || start.starts_with("https://");
-}
-
 // A bare host name will do; any other kind of address will not.
 bool isLink(const std::string& link)
 {
@@ -40,7 +34,7 @@ bool isLink(const std::string& link)
     const bool isBare = !host.empty() && std::all_of(host.begin(), host.end(), [](unsigned char c) {
         return std::isalnum(c) || c == '.' || c == '-';
     });
-    return link.size() <= MAX_LINK && (isBare || hasWebStart(link));
+    return link.size() <= MAX_LINK && (isBare || Http::isWebAddress(link));
 }
 
 // The strip has a single line.
@@ -159,7 +153,7 @@ void NewsTicker::setItems(const std::vector<Item>& items)
         shorten(*text, MAX_WIDTH);
         text->setWidth(text->textBounds().width + gap);
         if (!item.link.empty()) {
-            text->setLink(hasWebStart(item.link) ? item.link : "http://" + item.link);
+            text->setLink(Http::isWebAddress(item.link) ? item.link : "http://" + item.link);
             text->addEventListener(TouchEvent::TOUCH, this, &NewsTicker::onTouch);
         }
         _items.push_back(text);

@@ -9,11 +9,13 @@
 #include "stage/TexturePixels.h"
 
 #include <SDL_thread.h>
+
 #include <atomic>
 #include <filesystem>
 #include <fstream>
 #include <semaphore>
 #include <thread>
+#include <utility>
 
 namespace fs = std::filesystem;
 
@@ -132,7 +134,7 @@ struct AssetManager::Load : Animated {
 
     void begin()
     {
-        total = sheets.size() + sounds.size() + 1;
+        total = numLeft();
         areReady = std::vector<std::atomic<bool>>(sheets.size());
         for (std::size_t i = 0; i < std::min(AT_ONCE, sheets.size()); ++i)
             threads.emplace_back([this] { decode(); });
@@ -148,39 +150,45 @@ struct AssetManager::Load : Animated {
         SDL_TLSCleanup(); // what went wrong is kept for each thread
     }
 
+    std::size_t numLeft() const { return hasFonts + sounds.size() + sheets.size() - taken; }
+
+    // One font, sound or atlas; false when the next one isn't decoded yet.
+    bool takeNext(bool waits)
+    {
+        if (std::exchange(hasFonts, false)) {
+            Lettering::preload();
+        } else if (!sounds.empty()) {
+            Mixer::instance().addSound(fs::path(sounds.back()).stem().string(), sounds.back());
+            sounds.pop_back();
+        } else {
+            if (waits)
+                areReady[taken].wait(false);
+            if (!areReady[taken])
+                return false;
+            Sheet& sheet = sheets[taken++];
+            store->_atlases[sheet.name] = toAtlas(sheet);
+            room.release();
+        }
+        return true;
+    }
+
     void advance(double) override
     {
         // Without a player who watches, nobody needs the frames between.
         const bool allAtOnce = Device::instance().isHeadless();
         const auto started = std::chrono::steady_clock::now();
         constexpr auto ENOUGH = std::chrono::milliseconds(12);
-        do {
-            if (hasFonts) {
-                Lettering::preload();
-                hasFonts = false;
-            } else if (!sounds.empty()) {
-                Mixer::instance().addSound(fs::path(sounds.back()).stem().string(), sounds.back());
-                sounds.pop_back();
-            } else if (taken < sheets.size()) {
-                if (allAtOnce)
-                    areReady[taken].wait(false);
-                if (!areReady[taken])
-                    break;
-                Sheet& sheet = sheets[taken++];
-                store->_atlases[sheet.name] = toAtlas(sheet);
-                room.release();
-            } else {
-                const auto self = store->_load;
-                AnimationClock::instance().remove(this);
-                store->_load.reset();
-                join();
-                if (onProgress)
-                    onProgress(1);
-                return;
-            }
-        } while (allAtOnce || std::chrono::steady_clock::now() - started < ENOUGH);
+        while (numLeft() > 0 && takeNext(allAtOnce)) {
+            if (!allAtOnce && std::chrono::steady_clock::now() - started > ENOUGH)
+                break;
+        }
+        const auto self = numLeft() == 0 ? std::exchange(store->_load, nullptr) : nullptr;
+        if (self) {
+            AnimationClock::instance().remove(this);
+            join();
+        }
         if (onProgress)
-            onProgress(double(total - 1 - sounds.size() - (sheets.size() - taken)) / double(total));
+            onProgress(self ? 1 : 1 - double(numLeft()) / double(total));
     }
 };
 

@@ -1,4 +1,6 @@
 #pragma once
+#include "stage/Geometry.h"
+
 #include <cstdint>
 #include <string>
 #include <vector>
@@ -21,4 +23,14 @@ struct Bitmap {
     // Gives clear pixels the colour of their neighbours. Stretching a picture
     // mixes them in, and black ones would leave a dark rim.
     void spreadColours();
+
+    // Lays another one over this, as far as it reaches: of two pixels the more
+    // solid one stays.
+    void lay(const Bitmap& other, int x, int y);
+    // Cuts off clear margins, which cost time whenever they are drawn; returns
+    // what is gone to the left and above.
+    Point trim();
+    // The light that white letters throw round themselves, three times the
+    // radius larger on each side.
+    Bitmap blurred(int radius) const;
 };

@@ -27,7 +27,7 @@
 namespace {
 
 SDL_Window* window = nullptr;
-SDL_Surface* canvas = nullptr; // in place of a window, when there shall be none
+SDL_Surface* canvas = nullptr; // in place of a window
 
 Point pixelsOf(double x, double y)
 {
@@ -35,6 +35,19 @@ Point pixelsOf(double x, double y)
     SDL_GetWindowSize(window, &width, &height);
     const Point screen = Stage::instance().screenSize();
     return {x * screen.x / std::max(width, 1), y * screen.y / std::max(height, 1)};
+}
+
+bool isBackKey(const SDL_Keysym& key) { return key.sym == SDLK_ESCAPE || key.sym == SDLK_AC_BACK; }
+
+void typeKey(const SDL_Keysym& key)
+{
+    NativeTextField* field = NativeTextField::focused();
+    if (!field)
+        return;
+    const std::string name = key.sym == SDLK_KP_ENTER ? NativeTextField::KEY_ENTER : SDL_GetKeyName(key.sym);
+    // Some systems report the key that writes a Polish letter as both.
+    const bool isCommand = key.mod & (KMOD_CTRL | KMOD_GUI) && !(key.mod & KMOD_ALT);
+    field->press(name, key.mod & KMOD_SHIFT, isCommand);
 }
 
 }
@@ -53,58 +66,79 @@ bool Device::open(const DeviceOptions& options)
     mallopt(M_MMAP_THRESHOLD, 1 << 19); // the room of a picture goes back to the system with the picture
 #endif
     if (options.headless) {
-        canvas = SDL_CreateRGBSurfaceWithFormat(0, options.width, options.height, 32, SDL_PIXELFORMAT_ARGB8888);
-        Painter::use(SDL_CreateSoftwareRenderer(canvas));
-    } else {
-        SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
-        SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
-        SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
-        SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
-        SDL_SetHint(SDL_HINT_ANDROID_BLOCK_ON_PAUSE, "0");
-        SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
-        const bool hasVideo = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
-        const char* driver = hasVideo ? SDL_GetCurrentVideoDriver() : nullptr;
-        // Without a display SDL quietly draws into nowhere.
-        if (!driver || std::string_view{driver} == "offscreen" || std::string_view{driver} == "dummy") {
-            _error = "There is no display to open a window on: start Fernwick from a desktop, or let a script play it "
-                     "with --script FILE.";
-            close();
-            return false;
-        }
-        window = SDL_CreateWindow("Fernwick", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width,
-            options.height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
-        SDL_Renderer* renderer = window ? SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC) : nullptr;
-        if (!renderer) {
-            _error = std::string{"The window can't be opened: "} + SDL_GetError();
-            close();
-            return false;
-        }
-        SDL_SetWindowMinimumSize(window, int(Stage::WIDTH), int(Stage::HEIGHT));
-        SDL_StopTextInput(); // no keyboard until there is something to type
-        Painter::use(renderer);
-        Mixer::instance().open();
+        openCanvas();
+    } else if (!openWindow()) {
+        close();
+        return false;
     }
-    int width = options.width, height = options.height;
+    fitStage();
+    openRecords();
+    _isActive = _framesRun = true;
+    return true;
+}
+
+void Device::openCanvas()
+{
+    canvas = SDL_CreateRGBSurfaceWithFormat(0, _options.width, _options.height, 32, SDL_PIXELFORMAT_ARGB8888);
+    Painter::use(SDL_CreateSoftwareRenderer(canvas));
+}
+
+bool Device::openWindow()
+{
+    SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
+    SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+    SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
+    SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
+    SDL_SetHint(SDL_HINT_ANDROID_BLOCK_ON_PAUSE, "0");
+    SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+    const bool hasVideo = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
+    const char* driver = hasVideo ? SDL_GetCurrentVideoDriver() : nullptr;
+    // Without a display SDL quietly draws into nowhere.
+    if (!driver || std::string_view{driver} == "offscreen" || std::string_view{driver} == "dummy") {
+        _error = "There is no display to open a window on: start Fernwick from a desktop, or let a script play it "
+                 "with --script FILE.";
+        return false;
+    }
+    window = SDL_CreateWindow("Fernwick", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, _options.width,
+        _options.height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    SDL_Renderer* renderer = window ? SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC) : nullptr;
+    if (!renderer) {
+        _error = std::string{"The window can't be opened: "} + SDL_GetError();
+        return false;
+    }
+    SDL_SetWindowMinimumSize(window, int(Stage::WIDTH), int(Stage::HEIGHT));
+    SDL_StopTextInput(); // no keyboard until there is something to type
+    Painter::use(renderer);
+    Mixer::instance().open();
+    return true;
+}
+
+void Device::fitStage()
+{
+    int width = 0, height = 0;
     SDL_GetRendererOutputSize(Painter::renderer(), &width, &height);
     Stage::instance().setScreenSize(width, height);
-    if (_options.storageFolder.empty() && !options.headless) {
+}
+
+void Device::openRecords()
+{
+    std::string& folder = _options.storageFolder;
+    if (folder.empty() && !_options.headless) {
         // Without a home, lives are kept beside the program: there a save
         // either stays or says that it can't.
-        char* folder = SDL_GetPrefPath("Fernwick", "Fernwick");
-        if (!folder)
-            folder = SDL_GetBasePath();
-        _options.storageFolder = folder ? folder : "";
-        SDL_free(folder);
+        char* own = SDL_GetPrefPath("Fernwick", "Fernwick");
+        if (!own)
+            own = SDL_GetBasePath();
+        folder = own ? own : "";
+        SDL_free(own);
     }
-    if (!_options.storageFolder.empty()) {
-        if (!_options.storageFolder.ends_with('/'))
-            _options.storageFolder += '/';
-        std::error_code error;
-        std::filesystem::create_directories(_options.storageFolder, error);
-        LocalRecords::use(std::make_unique<StoredRecords>(_options.storageFolder + "records.db"));
-    }
-    _isOpen = _isActive = _framesRun = true;
-    return true;
+    if (folder.empty())
+        return;
+    if (!folder.ends_with('/'))
+        folder += '/';
+    std::error_code error;
+    std::filesystem::create_directories(folder, error);
+    LocalRecords::use(std::make_unique<StoredRecords>(folder + "records.db"));
 }
 
 void Device::close()
@@ -126,7 +160,6 @@ void Device::close()
         SDL_DestroyWindow(std::exchange(window, nullptr));
     SDL_FreeSurface(std::exchange(canvas, nullptr));
     SDL_Quit();
-    _isOpen = false;
 }
 
 void Device::run()
@@ -238,20 +271,7 @@ void Device::handleEvents()
             setActive(true);
             break;
         case SDL_WINDOWEVENT:
-            if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
-                int width = 0, height = 0;
-                SDL_GetRendererOutputSize(Painter::renderer(), &width, &height);
-                stage.setScreenSize(width, height);
-            } else if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST
-                || event.window.event == SDL_WINDOWEVENT_MINIMIZED) {
-                setActive(false);
-            } else if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) {
-                setActive(true);
-            }
-            // The window may have lost its picture, also while no frames run.
-            _shownLook = 0;
-            if (!_framesRun)
-                show();
+            onWindowChanged(event.window.event);
             break;
         case SDL_RENDER_DEVICE_RESET:
         case SDL_RENDER_TARGETS_RESET:
@@ -271,20 +291,12 @@ void Device::handleEvents()
             if (NativeTextField* field = NativeTextField::focused())
                 field->type(event.text.text);
             break;
-        case SDL_KEYDOWN: {
-            const SDL_Keysym key = event.key.keysym;
-            if (key.sym == SDLK_ESCAPE || key.sym == SDLK_AC_BACK) {
-                if (!event.key.repeat)
-                    backKeySignal.dispatch();
-            } else if (NativeTextField* field = NativeTextField::focused()) {
-                const std::string name
-                    = key.sym == SDLK_KP_ENTER ? NativeTextField::KEY_ENTER : SDL_GetKeyName(key.sym);
-                // Some systems report the key that writes a Polish letter as both.
-                const bool isCommand = key.mod & (KMOD_CTRL | KMOD_GUI) && !(key.mod & KMOD_ALT);
-                field->press(name, key.mod & KMOD_SHIFT, isCommand);
-            }
+        case SDL_KEYDOWN:
+            if (!isBackKey(event.key.keysym))
+                typeKey(event.key.keysym);
+            else if (!event.key.repeat)
+                backKeySignal.dispatch();
             break;
-        }
         case SDL_DROPTEXT:
         case SDL_DROPFILE:
             // How phones hand over an address that opens the game.
@@ -295,6 +307,26 @@ void Device::handleEvents()
         }
     }
     finishMove();
+}
+
+void Device::onWindowChanged(int change)
+{
+    switch (change) {
+    case SDL_WINDOWEVENT_SIZE_CHANGED:
+        fitStage();
+        break;
+    case SDL_WINDOWEVENT_FOCUS_LOST:
+    case SDL_WINDOWEVENT_MINIMIZED:
+        setActive(false);
+        break;
+    case SDL_WINDOWEVENT_FOCUS_GAINED:
+        setActive(true);
+        break;
+    }
+    // The window may have lost its picture, also while no frames run.
+    _shownLook = 0;
+    if (!_framesRun)
+        show();
 }
 
 bool Device::isDebugger()
@@ -328,10 +360,7 @@ void Device::keepAwake(bool awake)
 
 bool Device::openAddress(const std::string& url)
 {
-    const std::string start = lowerCase(url.substr(0, 8));
-    const bool isAllowed
-        = start.starts_with("http://") || start.starts_with("https://") || start.starts_with("mailto:");
-    if (!isAllowed) {
+    if (!Http::isWebAddress(url) && !lowerCase(url).starts_with("mailto:")) {
         logWarning("This address is not opened: " + url);
         return false;
     }

@@ -51,12 +51,18 @@ public:
 
 private:
     Device() = default;
+    void openCanvas(); // in memory, when there shall be no window
+    bool openWindow();
+    void openRecords();
+    void fitStage();
+
     void handleEvents();
+    void onWindowChanged(int change);
     void serve(double seconds); // what goes on in the background too
     void setActive(bool isActive);
 
     DeviceOptions _options;
     std::string _error;
-    bool _isOpen = false, _isExiting = false, _isActive = true, _framesRun = true;
+    bool _isExiting = false, _isActive = true, _framesRun = true;
     uint64_t _lastFrame = 0, _shownLook = 0;
 };

@@ -5,6 +5,7 @@
 #include <curl/curl.h>
 
 #include <cstring>
+#include <utility>
 
 namespace {
 
@@ -43,51 +44,56 @@ std::size_t receive(char* bytes, std::size_t size, std::size_t count, void* text
     return size * count;
 }
 
-bool isAllowed(const std::string& url)
+// Tells curl what to ask. It reads from the transfer, and writes into it, until
+// there is an answer.
+void describe(const Http::Request& request, Transfer& transfer)
+{
+    CURL* handle = transfer.handle;
+    curl_easy_setopt(handle, CURLOPT_URL, request.url.c_str());
+    curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
+    curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+    curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
+    curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, std::max(1L, long(request.timeout * 1000)));
+    // Who gives up must not wait for a network that doesn't know the address.
+    curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);
+    curl_easy_setopt(handle, CURLOPT_ACCEPT_ENCODING, "");
+    curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, receive);
+    curl_easy_setopt(handle, CURLOPT_WRITEDATA, &transfer.reply.body);
+    // Headers may hold keys that are for this server only.
+    curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, request.headers.empty() ? 1L : 0L);
+    curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 5L);
+    if (request.method != "GET") {
+        transfer.body = request.body;
+        curl_easy_setopt(handle, CURLOPT_POSTFIELDS, transfer.body.data());
+        curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(transfer.body.size()));
+        if (request.method != "POST")
+            curl_easy_setopt(handle, CURLOPT_CUSTOMREQUEST, request.method.c_str());
+        transfer.headers = curl_slist_append(transfer.headers, "Expect:");
+    }
+    for (const auto& [name, value] : request.headers)
+        transfer.headers = curl_slist_append(transfer.headers, (name + ": " + value).c_str());
+    curl_easy_setopt(handle, CURLOPT_HTTPHEADER, transfer.headers);
+}
+
+}
+
+bool Http::isWebAddress(const std::string& url)
 {
     const std::string start = lowerCase(url.substr(0, 8));
     return start.starts_with("http://") || start.starts_with("https://");
-}
-
 }
 
 void Http::send(const Request& request, std::function<void(const Reply&)> onReply)
 {
     auto transfer = std::make_unique<Transfer>();
     transfer->onReply = std::move(onReply);
-    transfer->body = request.body;
     // One that can't be sent has its answer ready; it is given with the others.
-    if (!request.url.empty() && !isAllowed(request.url)) {
+    if (!request.url.empty() && !isWebAddress(request.url)) {
         transfer->reply.result = Reply::SECURITY_ERROR;
-    } else if (CURL* handle = request.url.empty() ? nullptr : curl_easy_init()) {
-        transfer->handle = handle;
-        curl_easy_setopt(handle, CURLOPT_URL, request.url.c_str());
-        curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
-        curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
-        curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
-        curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, std::max(1L, long(request.timeout * 1000)));
-        // Who gives up must not wait for a network that doesn't know the address.
-        curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);
-        curl_easy_setopt(handle, CURLOPT_ACCEPT_ENCODING, "");
-        curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, receive);
-        curl_easy_setopt(handle, CURLOPT_WRITEDATA, &transfer->reply.body);
-        // Headers may hold keys that are for this server only.
-        curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, request.headers.empty() ? 1L : 0L);
-        curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 5L);
-        if (request.method != "GET") {
-            curl_easy_setopt(handle, CURLOPT_POSTFIELDS, transfer->body.data());
-            curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(transfer->body.size()));
-            if (request.method != "POST")
-                curl_easy_setopt(handle, CURLOPT_CUSTOMREQUEST, request.method.c_str());
-            transfer->headers = curl_slist_append(transfer->headers, "Expect:");
-        }
-        for (const auto& [name, value] : request.headers)
-            transfer->headers = curl_slist_append(transfer->headers, (name + ": " + value).c_str());
-        curl_easy_setopt(handle, CURLOPT_HTTPHEADER, transfer->headers);
-        if (curl_multi_add_handle(line(), handle) != CURLM_OK) {
-            curl_easy_cleanup(handle);
-            transfer->handle = nullptr;
-        }
+    } else if (!request.url.empty() && (transfer->handle = curl_easy_init())) {
+        describe(request, *transfer);
+        if (curl_multi_add_handle(line(), transfer->handle) != CURLM_OK)
+            curl_easy_cleanup(std::exchange(transfer->handle, nullptr));
     }
     transfers().push_back(std::move(transfer));
 }

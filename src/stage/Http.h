@@ -26,6 +26,7 @@ public:
     // Exactly one answer, always, and never before the call has returned.
     static void send(const Request& request, std::function<void(const Reply&)> onReply);
 
+    static bool isWebAddress(const std::string& url); // http or https
     static std::string formBody(const Fields& fields); // a=1&b=two+words
 
     static bool isBusy(); // somebody waits for an answer

@@ -24,65 +24,6 @@ double aligned(const std::string& align, double room, double size)
                                                                : room - size;
 }
 
-// Cuts off clear margins, which cost time whenever they are drawn; returns
-// what is gone to the left and above.
-Point trim(Bitmap& bitmap)
-{
-    int left = bitmap.width, right = 0, top = bitmap.height, bottom = 0;
-    for (int y = 0; y < bitmap.height; ++y) {
-        const uint32_t* row = &bitmap.at(0, y);
-        const auto isInk = [](uint32_t pixel) { return pixel >> 24 != 0; };
-        const int first = int(std::find_if(row, row + bitmap.width, isInk) - row);
-        if (first == bitmap.width)
-            continue;
-        int last = bitmap.width;
-        while (!isInk(row[last - 1]))
-            --last;
-        left = std::min(left, first);
-        right = std::max(right, last);
-        top = std::min(top, y);
-        bottom = y + 1;
-    }
-    Bitmap inked(std::max(right - left, 0), std::max(bottom - top, 0));
-    for (int y = 0; y < inked.height; ++y)
-        std::copy_n(&bitmap.at(left, top + y), inked.width, &inked.at(0, y));
-    bitmap = std::move(inked);
-    return {double(left), double(top)};
-}
-
-// What soft letters throw round themselves: three passes of the mean make a
-// round blur.
-Bitmap blurred(const Bitmap& letters, int radius)
-{
-    Bitmap result(letters.width + radius * 6, letters.height + radius * 6, 0x00FFFFFF);
-    const int width = result.width, height = result.height;
-    std::vector<double> alpha(result.pixels.size()), next(alpha.size());
-    for (int y = 0; y < letters.height; ++y) {
-        for (int x = 0; x < letters.width; ++x)
-            alpha[std::size_t((y + radius * 3) * width + x + radius * 3)] = letters.at(x, y) >> 24;
-    }
-    const auto pass = [&](int lines, int count, int lineStep, int step) {
-        for (int line = 0; line < lines; ++line) {
-            const auto at = [&](int i) { return std::size_t(line * lineStep + i * step); };
-            double sum = 0;
-            for (int i = -radius; i < count; ++i) {
-                sum += i + radius < count ? alpha[at(i + radius)] : 0;
-                sum -= i - radius - 1 >= 0 ? alpha[at(i - radius - 1)] : 0;
-                if (i >= 0)
-                    next[at(i)] = sum / (2 * radius + 1);
-            }
-        }
-        std::swap(alpha, next);
-    };
-    for (int i = 0; i < 3; ++i) {
-        pass(height, width, width, 1);
-        pass(width, height, 1, width);
-    }
-    for (std::size_t i = 0; i < alpha.size(); ++i)
-        result.pixels[i] = uint32_t(std::clamp(alpha[i], 0.0, 255.0)) << 24 | 0xFFFFFF;
-    return result;
-}
-
 }
 
 struct TextField::Piece {
@@ -93,6 +34,7 @@ struct TextField::Piece {
 // Where the lines break and how large they are written.
 struct TextField::Layout {
     std::vector<Line> lines;
+    std::string font;
     double fontSize = 0;
     Rectangle bounds;
     // Written when first drawn, and again for another window.
@@ -100,6 +42,7 @@ struct TextField::Layout {
     double pixelsPerPoint = 0;
 
     double lineHeight() const { return fontSize + LEADING; }
+    double height() const { return double(lines.size()) * lineHeight(); }
     double width() const
     {
         double widest = 0;
@@ -198,92 +141,81 @@ const TextField::Layout& TextField::layout() const
         return *_layout;
     _layout = std::make_shared<Layout>();
     Layout& layout = *_layout;
+    layout.font = _fontName.empty() ? Fonts::ARIAL : _fontName;
     if (!_text.empty()) {
-        const std::string font = _fontName.empty() ? Fonts::ARIAL : _fontName;
-        const auto paragraphs = split(replaceAll(_text, "\r", ""), "\n");
         layout.fontSize = _fontSize;
-        for (;; layout.fontSize = std::max(layout.fontSize - 1, SMALLEST)) {
-            const auto measured = [&](const std::string& text) {
-                return Line{text, Lettering::width(text, font, layout.fontSize)};
-            };
-            // A box for a single line breaks none.
-            const bool wraps = _height >= 2 * layout.lineHeight() - LEADING;
-            layout.lines.clear();
-            for (const std::string& paragraph : paragraphs) {
-                Line line = measured(paragraph);
-                if (!wraps || line.width <= _width) {
-                    layout.lines.push_back(line);
-                    continue;
-                }
-                line = {};
-                bool isFirst = true;
-                for (const std::string& word : split(paragraph, " ")) {
-                    Line longer = measured(isFirst ? word : line.text + " " + word);
-                    if (!isFirst && longer.width > _width) {
-                        layout.lines.push_back(line);
-                        longer = measured(word);
-                    }
-                    line = longer;
-                    isFirst = false;
-                }
-                layout.lines.push_back(line);
-            }
-            const bool fits = layout.width() <= _width + 0.01
-                && double(layout.lines.size()) * layout.lineHeight() <= _height + 0.01;
-            if (!_autoScale || fits || layout.fontSize <= SMALLEST)
-                break;
+        breakLines(layout);
+        while (_autoScale && layout.fontSize > SMALLEST && !fits(layout)) {
+            layout.fontSize = std::max(layout.fontSize - 1, SMALLEST);
+            breakLines(layout);
         }
     }
-    const double width = layout.width(), height = double(layout.lines.size()) * layout.lineHeight();
+    const double width = layout.width(), height = layout.height();
     layout.bounds = {aligned(_hAlign, _width, width), aligned(_vAlign, _height, height), width, height};
     return layout;
+}
+
+bool TextField::fits(const Layout& layout) const
+{
+    return layout.width() <= _width + 0.01 && layout.height() <= _height + 0.01;
+}
+
+void TextField::breakLines(Layout& layout) const
+{
+    const auto measured = [&](const std::string& text) {
+        return Line{text, Lettering::width(text, layout.font, layout.fontSize)};
+    };
+    // A box for a single line breaks none.
+    const bool breaks = _height >= 2 * layout.lineHeight() - LEADING;
+    layout.lines.clear();
+    for (const std::string& paragraph : split(replaceAll(_text, "\r", ""), "\n")) {
+        Line line = measured(paragraph);
+        if (breaks && line.width > _width) {
+            const std::vector<std::string> words = split(paragraph, " ");
+            line = measured(words.front());
+            for (std::size_t i = 1; i < words.size(); ++i) {
+                Line longer = measured(line.text + " " + words[i]);
+                if (longer.width > _width) {
+                    layout.lines.push_back(line);
+                    longer = measured(words[i]);
+                }
+                line = longer;
+            }
+        }
+        layout.lines.push_back(line);
+    }
 }
 
 TextField::Piece TextField::write(std::size_t first, std::size_t last, double scale) const
 {
     const Layout& layout = *_layout;
-    const std::string font = _fontName.empty() ? Fonts::ARIAL : _fontName;
-    const double ascent = Lettering::ascent(font, layout.fontSize), descent = Lettering::descent(font, layout.fontSize);
+    const double fontSize = layout.fontSize, lineHeight = layout.lineHeight();
+    const double ascent = Lettering::ascent(layout.font, fontSize), descent = Lettering::descent(layout.font, fontSize);
+    const auto pixels = [scale](double points) { return int(std::lround(points * scale)); };
     // Room for letters that lean or hang out of their line.
-    const double edge = layout.fontSize / 2;
-    const double height = double(last - first) * layout.lineHeight();
+    const double edge = fontSize / 2;
     Piece piece;
-    piece.corner = {layout.bounds.x - edge, layout.bounds.y + double(first) * layout.lineHeight() - edge};
+    piece.corner = {layout.bounds.x - edge, layout.bounds.y + double(first) * lineHeight - edge};
     Bitmap letters(int(std::ceil((layout.bounds.width + 2 * edge) * scale)),
-        int(std::ceil((height + 2 * edge) * scale)), 0x00FFFFFF);
-    const auto put = [&](int x, int y, uint32_t pixel) {
-        if (x >= 0 && y >= 0 && x < letters.width && y < letters.height)
-            letters.at(x, y) = std::max(letters.at(x, y), pixel);
-    };
+        int(std::ceil((double(last - first) * lineHeight + 2 * edge) * scale)), 0x00FFFFFF);
     for (std::size_t i = first; i < last; ++i) {
         const Line& line = layout.lines[i];
-        const double left = edge + aligned(_hAlign, layout.bounds.width, line.width);
-        const double top
-            = edge + double(i - first) * layout.lineHeight() + (layout.lineHeight() - ascent - descent) / 2;
-        Bitmap written = Lettering::write(line.text, font, layout.fontSize, scale);
-        const int x = int(std::lround(left * scale)), y = int(std::lround(top * scale));
-        for (int row = 0; row < written.height; ++row) {
-            const uint32_t* pixels = written.pixels.data() + std::ptrdiff_t(row) * written.width;
-            for (int column = 0; column < written.width; ++column) {
-                if (pixels[column] >> 24)
-                    put(x + column, y + row, pixels[column]);
-            }
-        }
-        if (!_isUnderlined)
-            continue;
-        const int thickness = std::max(1, int(std::lround(layout.fontSize / 16 * scale)));
-        const int under = int(std::lround((top + ascent + layout.fontSize / 12) * scale));
-        for (int row = 0; row < thickness; ++row) {
-            for (int column = 0; column < int(line.width * scale); ++column)
-                put(x + column, under + row, 0xFFFFFFFF);
+        const int x = pixels(edge + aligned(_hAlign, layout.bounds.width, line.width));
+        const double top = edge + double(i - first) * lineHeight + (lineHeight - ascent - descent) / 2;
+        letters.lay(Lettering::write(line.text, layout.font, fontSize, scale), x, pixels(top));
+        if (_isUnderlined) {
+            const Bitmap stroke(int(line.width * scale), std::max(1, pixels(fontSize / 16)), 0xFFFFFFFF);
+            letters.lay(stroke, x, pixels(top + ascent + fontSize / 12));
         }
     }
     if (_glowAlpha > 0) {
-        const int radius = std::max(1, int(std::lround(_glowBlur * scale / 2)));
-        piece.glowCorner = {piece.corner.x - radius * 3 / scale, piece.corner.y - radius * 3 / scale};
-        piece.glow = Texture(blurred(letters, radius), scale);
+        const int radius = std::max(1, pixels(_glowBlur / 2));
+        const Bitmap glow = letters.blurred(radius);
+        const double margin = (glow.width - letters.width) / 2 / scale;
+        piece.glowCorner = {piece.corner.x - margin, piece.corner.y - margin};
+        piece.glow = Texture(glow, scale);
     }
-    const Point cut = trim(letters);
+    const Point cut = letters.trim();
     piece.corner = {piece.corner.x + cut.x / scale, piece.corner.y + cut.y / scale};
     piece.letters = Texture(std::move(letters), scale);
     return piece;

@@ -46,6 +46,8 @@ private:
     struct Layout;
     struct Piece;
     const Layout& layout() const;
+    void breakLines(Layout& layout) const;
+    bool fits(const Layout& layout) const;
     Piece write(std::size_t firstLine, std::size_t lastLine, double pixelsPerPoint) const;
     void changed();
 

@@ -1,12 +1,12 @@
 #include "velos/InAppBrowser.h"
 
 #include "base/Log.h"
-#include "base/Text.h"
 #include "life/story/Textures.h"
 #include "stage/AssetManager.h"
 #include "stage/Button.h"
 #include "stage/Device.h"
 #include "stage/DeviceServices.h"
+#include "stage/Http.h"
 #include "stage/Image.h"
 #include "stage/Stage.h"
 #include "velos/StageWebHandler.h"
@@ -17,22 +17,16 @@ namespace {
 
 constexpr double BAR_HEIGHT = 35, BAR_Y = Stage::HEIGHT - BAR_HEIGHT;
 
-bool isWebAddress(const std::string& url)
-{
-    const std::string start = lowerCase(url.substr(0, 8));
-    return start.starts_with("http://") || start.starts_with("https://");
-}
-
 }
 
 InAppBrowser::InAppBrowser(const std::string& url, std::function<void()> onClose)
     : _onClose(std::move(onClose))
 {
     const auto& makeWebView = DeviceServices::instance().makeWebView;
-    if (isWebAddress(url))
+    if (Http::isWebAddress(url))
         _webView = makeWebView ? makeWebView() : nullptr;
     if (!_webView) {
-        if (isWebAddress(url))
+        if (Http::isWebAddress(url))
             Device::openAddress(url);
         else
             logWarning("This is no web page: " + url);
