@@ -7,8 +7,6 @@
 #include <benchmark/benchmark.h>
 
 #include <chrono>
-#include <fstream>
-#include <sstream>
 #include <utility>
 
 namespace {
@@ -16,10 +14,7 @@ namespace {
 void readTables()
 {
     static const bool ARE_READ = [] {
-        Outside::instance().readTable = [](const std::string& table) {
-            std::ifstream file{FERNWICK_SOURCE "/data/sysdata/" + table + ".tsv", std::ios::binary};
-            return (std::ostringstream{} << file.rdbuf()).str();
-        };
+        Outside::instance().readTablesFrom(FERNWICK_SOURCE "/data/sysdata");
         SystemData::init();
         return true;
     }();

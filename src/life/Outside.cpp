@@ -10,13 +10,6 @@
 
 namespace {
 
-// From the folder in which the game was started.
-std::string readFile(const std::string& table)
-{
-    std::ifstream file{"data/sysdata/" + table + ".tsv", std::ios::binary};
-    return (std::ostringstream{} << file.rdbuf()).str();
-}
-
 void playUnseen(const Outside::Scene& scene)
 {
     for (const std::string& event : scene.events())
@@ -45,12 +38,20 @@ std::vector<std::string> Outside::Scene::events() const
     return known == OF_SCENES.end() ? std::vector<std::string>{} : known->second;
 }
 
+void Outside::readTablesFrom(const std::string& folder)
+{
+    readTable = [folder](const std::string& table) {
+        std::ifstream file{folder + "/" + table + ".tsv", std::ios::binary};
+        return (std::ostringstream{} << file.rdbuf()).str();
+    };
+}
+
 Outside& Outside::instance()
 {
     static Outside outside = [] {
         Outside alone;
         alone.newGameId = [id = 0]() mutable { return ++id; };
-        alone.readTable = readFile;
+        alone.readTablesFrom("data/sysdata"); // where the game was started
         alone.playScene = playUnseen;
         return alone;
     }();

@@ -27,6 +27,7 @@ struct Outside {
 
     // The text of a table of the game, nothing when there is none.
     std::function<std::string(const std::string& table)> readTable;
+    void readTablesFrom(const std::string& folder);
 
     // A scene that a script starts. It calls `whenBlack` once the screen is
     // dark and `whenClosed` at its end; without a screen the events that the

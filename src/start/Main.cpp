@@ -21,17 +21,9 @@
 #include "velos/PopupManager.h"
 #include "velos/SoundManager.h"
 
-#include <fstream>
 #include <iostream>
-#include <sstream>
 
 namespace {
-
-std::string readTable(const std::string& table)
-{
-    std::ifstream file{Device::gameFile("sysdata/" + table + ".tsv"), std::ios::binary};
-    return (std::ostringstream{} << file.rdbuf()).str();
-}
 
 void showSaveToast(Outside::Toast toast, const std::string& text)
 {
@@ -47,7 +39,7 @@ void showSaveToast(Outside::Toast toast, const std::string& text)
 void connectLife()
 {
     Outside& outside = Outside::instance();
-    outside.readTable = readTable;
+    outside.readTablesFrom(Device::gameFile("sysdata"));
     outside.playMusic = [](const std::string& music) { SoundManager::playBgm(music); };
     outside.isAnythingOpen = [] { return PopupManager::instance().hasPopup() || LoadScreen2::instance().isUp(); };
     outside.showSaveToast = showSaveToast;

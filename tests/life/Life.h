@@ -8,19 +8,13 @@
 #include <gtest/gtest.h>
 #include <nlohmann/json.hpp>
 
-#include <fstream>
-#include <sstream>
-
 // A life as it stands before its first day: the tables are read, nothing has
 // happened yet, and chance is the same at every run.
 struct Life : testing::Test {
     Life()
     {
         static const bool TABLES_READ = [] {
-            Outside::instance().readTable = [](const std::string& table) {
-                std::ifstream file{FERNWICK_SOURCE "/data/sysdata/" + table + ".tsv", std::ios::binary};
-                return (std::ostringstream{} << file.rdbuf()).str();
-            };
+            Outside::instance().readTablesFrom(FERNWICK_SOURCE "/data/sysdata");
             SystemData::init();
             return true;
         }();

@@ -4,9 +4,7 @@
 #include "tests/player/AutomaticPlayer.h"
 
 #include <algorithm>
-#include <fstream>
 #include <iostream>
-#include <sstream>
 
 namespace {
 
@@ -51,10 +49,7 @@ int main(int count, char** words)
     if (count % 2 == 0 || gender < 0 || race < 0 || placeOf(character, Character::names()) < 0)
         return explain();
 
-    Outside::instance().readTable = [](const std::string& table) {
-        std::ifstream file{FERNWICK_SOURCE "/data/sysdata/" + table + ".tsv", std::ios::binary};
-        return (std::ostringstream{} << file.rdbuf()).str();
-    };
+    Outside::instance().readTablesFrom(FERNWICK_SOURCE "/data/sysdata");
     SystemData::init();
     AutomaticPlayer player{character, seed, &std::cout};
     player.beginLife(gender, race);

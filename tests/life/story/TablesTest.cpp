@@ -5,7 +5,10 @@
 #include "life/story/TableCheck.h"
 #include "tests/life/Life.h"
 
+#include <fstream>
 #include <regex>
+#include <set>
+#include <sstream>
 
 TEST(TypedTable, findsARecordByNameOrByItsKeys)
 {
