@@ -11,7 +11,21 @@ namespace {
 // More than any event takes, however often the player goes back.
 constexpr int MOST_PAGES = 1000;
 
-// Takes the answer that costs least; whoever was sent back here takes another.
+// Takes the answer that costs least.
+void answerUnseen(PageActions& page)
+{
+    const std::string& table = page.row()->type();
+    page.open();
+    if (table == "Mcq")
+        return page.onChoice(int(page.choices().size()));
+    if (table.starts_with("YesNo"))
+        return page.no();
+    if (table.starts_with("Scrubber"))
+        page.choose(page.row()->min());
+    page.ok();
+}
+
+// The same; but whoever was sent back here takes another.
 void answerUnseen(OwnPage& page, int visits)
 {
     page.open();
@@ -126,13 +140,13 @@ bool Pages::passOver()
     return true;
 }
 
-void Pages::playThrough(const std::string& eventId, int data)
+bool Pages::playThrough(const std::string& eventId, int data)
 {
-    if (std::shared_ptr<const EventViewData> event = GameEventParser::getEventDetails(eventId, data))
-        playThrough(event);
+    const std::shared_ptr<const EventViewData> event = GameEventParser::getEventDetails(eventId, data);
+    return !event || playThrough(event);
 }
 
-void Pages::playThrough(const std::shared_ptr<const EventViewData>& event)
+bool Pages::playThrough(const std::shared_ptr<const EventViewData>& event)
 {
     Pages pages{event, {}};
     pages.start();
@@ -140,22 +154,12 @@ void Pages::playThrough(const std::shared_ptr<const EventViewData>& event)
     for (int answers = 0; !pages.isOver() && answers < MOST_PAGES; ++answers) {
         const int page = pages.currentPage();
         const auto ownPage = pages.ownPage();
-        if (const auto actions = pages.actions()) {
-            const std::string& table = actions->row()->type();
-            actions->open();
-            if (table == "Mcq")
-                actions->onChoice(int(actions->choices().size()));
-            else if (table.starts_with("YesNo"))
-                actions->no();
-            else {
-                if (table.starts_with("Scrubber"))
-                    actions->choose(actions->row()->min());
-                actions->ok();
-            }
-        } else if (ownPage) {
+        if (const auto actions = pages.actions())
+            answerUnseen(*actions);
+        else if (ownPage)
             answerUnseen(*ownPage, visits[ownPage->name()]++);
-        }
         if (pages.currentPage() == page && pages.ownPage() == ownPage)
             pages.next();
     }
+    return pages.isOver();
 }

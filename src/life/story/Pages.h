@@ -35,9 +35,9 @@ public:
     void goTo(int page); // one that does not exist ends the event
 
     // Lives through an event that nobody watches: every question gets the
-    // answer that costs least.
-    static void playThrough(const std::string& eventId, int data = 0);
-    static void playThrough(const std::shared_ptr<const EventViewData>& event);
+    // answer that costs least. False when no answer leads to its end.
+    static bool playThrough(const std::string& eventId, int data = 0);
+    static bool playThrough(const std::shared_ptr<const EventViewData>& event);
 
 private:
     bool passOver();

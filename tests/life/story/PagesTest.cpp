@@ -273,11 +273,10 @@ TEST_F(Visit, studiesAbroadAreSixBills)
 TEST_F(Visit, everyEventComesToAnEnd)
 {
     life.kids().giveBirth();
-    std::string id;
     for (const TableRow& row : tableRows(Outside::instance().readTable("EventDetails"), LineBreaks::KEEP)) {
         if (row[0].empty() || !GameEventParser::hasEvent(row[0]))
             continue;
         life.account().initSavings(1000000);
-        Pages::playThrough(row[0], 0);
+        EXPECT_TRUE(Pages::playThrough(row[0])) << row[0];
     }
 }
