@@ -1,29 +1,18 @@
 #include "tests/player/Answers.h"
 
 #include "base/Text.h"
-#include "base/Utils.h"
 #include "life/GameManager.h"
-#include "life/money/Account.h"
 #include "life/person/Kids.h"
 #include "life/story/OwnPage.h"
 #include "life/story/PageActions.h"
 #include "life/story/Pages.h"
 #include "tests/player/Character.h"
 #include "tests/player/Diary.h"
+#include "tests/player/Purse.h"
 
 #include <algorithm>
 
 namespace {
-
-int money()
-{
-    return life().account().cashSavings();
-}
-
-std::string dollars(int amount)
-{
-    return Utils::getNumberWithCommas(amount, 0, "$");
-}
 
 // "Cooking ($21)" costs 21.
 int priceIn(const std::string& label)
@@ -127,62 +116,59 @@ void Answers::answer(PageActions& page, int timesAsked)
 
 void Answers::answer(OwnPage& page, int timesAsked)
 {
-    const bool declines = timesAsked > 0;
     page.open();
     _diary.ask(page.text());
     const int before = money();
     const bool isTooDear = page.answer() == OwnPage::AMOUNT && !page.name().starts_with("Set")
         && !_character.accepts(page.budget().lowest);
-    if (page.hasBackButton() && (declines || isTooDear)) {
+    if (page.hasBackButton() && (timesAsked > 0 || isTooDear)) {
         _diary.answer("Rather not", before);
         return page.back();
     }
-    const auto pick = [&] { return pickChoice(page, timesAsked); };
-    const auto label = [&](int choice) {
-        return choice <= int(page.choices().size()) ? page.choices()[std::size_t(choice - 1)].label : std::string{};
-    };
-    std::string answer;
+    const std::string answer = decide(page, timesAsked);
+    if (!answer.empty())
+        _diary.answer(answer, before);
+}
+
+// Answers, and says what.
+std::string Answers::decide(OwnPage& page, int timesAsked)
+{
     switch (page.answer()) {
-    case OwnPage::OK:
-        page.ok();
-        answer = money() == before ? "" : "OK";
-        break;
     case OwnPage::YES_NO: {
         const bool isYes = saysYes(page.name(), page.cost());
         isYes ? page.yes() : page.no();
-        answer = isYes ? "Yes" : "No";
-        break;
+        return isYes ? "Yes" : "No";
     }
-    case OwnPage::CHOICE: {
-        const int choice = pick();
-        answer = label(choice);
-        page.onChoice(choice);
-        break;
-    }
+    case OwnPage::CHOICE:
     case OwnPage::LIST: {
-        const int choice = pick();
-        answer = label(choice);
-        page.choose(choice);
-        page.ok();
-        break;
+        const int choice = pickChoice(page, timesAsked);
+        const std::string label = page.choices().at(std::size_t(choice - 1)).label;
+        if (page.answer() == OwnPage::CHOICE) {
+            page.onChoice(choice);
+        } else {
+            page.choose(choice);
+            page.ok();
+        }
+        return label;
     }
     case OwnPage::AMOUNT: {
-        const int amount = declines ? page.budget().lowest : chooseAmount(page);
+        const int amount = timesAsked > 0 ? page.budget().lowest : chooseAmount(page);
         page.choose(amount);
-        answer = page.name() == "WorkOvertimeDialog" ? std::to_string(amount) + " hours" : dollars(amount);
         page.ok();
-        break;
+        return page.name() == "WorkOvertimeDialog" ? std::to_string(amount) + " hours" : dollars(amount);
     }
     case OwnPage::WORD: {
         const std::vector<std::string> words = wordsFor(page.name());
-        answer = words[std::size_t(_character.pick(int(words.size())) - 1)];
-        page.write(answer);
+        const std::string word = words[std::size_t(_character.pick(int(words.size())) - 1)];
+        page.write(word);
         page.ok();
-        break;
+        return word;
     }
+    case OwnPage::OK: break;
     }
-    if (!answer.empty())
-        _diary.answer(answer, before);
+    const int before = money();
+    page.ok();
+    return money() == before ? "" : "OK";
 }
 
 int Answers::pickChoice(const OwnPage& page, int timesAsked)

@@ -19,6 +19,7 @@ public:
 private:
     void answer(PageActions& page, int timesAsked);
     void answer(OwnPage& page, int timesAsked);
+    std::string decide(OwnPage& page, int timesAsked);
     int pickChoice(const OwnPage& page, int timesAsked);
     int chooseAmount(const OwnPage& page);
     bool saysYes(const std::string& question, int cost);

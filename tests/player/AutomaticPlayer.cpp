@@ -1,7 +1,6 @@
 #include "tests/player/AutomaticPlayer.h"
 
 #include "base/Random.h"
-#include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/clock/Chapter.h"
 #include "life/clock/GameTimeline.h"
@@ -17,22 +16,9 @@
 #include "life/story/NpcId.h"
 #include "life/story/Pages.h"
 #include "life/story/Vacation.h"
+#include "tests/player/Purse.h"
 
 #include <utility>
-
-namespace {
-
-int money()
-{
-    return life().account().cashSavings();
-}
-
-std::string dollars(int amount)
-{
-    return Utils::getNumberWithCommas(amount, 0, "$");
-}
-
-}
 
 AutomaticPlayer::AutomaticPlayer(const std::string& character, std::uint64_t seed, std::ostream* diary)
     : _seed(seed)

@@ -1,6 +1,6 @@
 #pragma once
-#include "life/story/EventViewData.h"
 #include "life/Outside.h"
+#include "life/story/EventViewData.h"
 #include "life/story/Story.h"
 #include "tests/player/Answers.h"
 #include "tests/player/Character.h"
@@ -27,7 +27,6 @@ public:
     void liveADay();
     void live(int years = 100); // or to the end
     bool isOver() const { return _isBankrupt || _isToldToTheEnd; }
-    bool isBankrupt() const { return _isBankrupt; }
 
     std::function<void()> whenEpisodeEnded = [] {}; // and the next has begun
     std::function<void(const std::string& eventId)> whenEventEnded = [](const auto&) {};

@@ -1,8 +1,9 @@
 #include "tests/player/Character.h"
 
 #include "life/GameManager.h"
-#include "life/money/Account.h"
+#include "life/money/Budget.h"
 #include "life/money/Lifestyle.h"
+#include "tests/player/Purse.h"
 
 #include <algorithm>
 #include <cmath>
@@ -76,14 +77,14 @@ int Character::amount(int lowest, int highest, int step)
     return std::min(highest, lowest + int(std::lround(steps * appetite())) * std::max(step, 1));
 }
 
+int Character::amount(const Budget& budget)
+{
+    return amount(budget.lowest, budget.highest, budget.step);
+}
+
 int Character::pick(int options)
 {
     return options < 1 ? 1 : 1 + int(_dice() % std::uint64_t(options));
-}
-
-int Character::money()
-{
-    return life().account().cashSavings();
 }
 
 int Character::spareMoney()

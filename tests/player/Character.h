@@ -5,6 +5,8 @@
 #include <string>
 #include <vector>
 
+struct Budget;
+
 // How somebody decides about money, whatever the question is.
 class Character {
 public:
@@ -25,6 +27,7 @@ public:
     virtual bool heedsWarnings() { return true; } // when the money runs out
 
     int amount(int lowest, int highest, int step);
+    int amount(const Budget& budget);
     int pick(int options); // from 1
 
 protected:
@@ -33,7 +36,6 @@ protected:
     // What is left beside half a year's reserve.
     static int spareMoney();
     static int spareIncome(); // a month
-    static int money();
 
     std::mt19937_64 _dice; // not the life's own chance
 };

@@ -1,9 +1,7 @@
 #include "tests/player/Diary.h"
 
-#include "base/Text.h"
 #include "base/Utils.h"
-#include "life/GameManager.h"
-#include "life/money/Account.h"
+#include "tests/player/Purse.h"
 
 #include <ostream>
 #include <sstream>
@@ -21,11 +19,6 @@ std::size_t lengthOf(const std::string& text)
     for (const char sign : text)
         length += (sign & 0xC0) != 0x80;
     return length;
-}
-
-std::string dollars(int amount)
-{
-    return Utils::getNumberWithCommas(amount, 0, "$");
 }
 
 }
@@ -84,7 +77,7 @@ void Diary::answer(const std::string& answer, int moneyBefore)
 {
     if (!_page)
         return;
-    const int change = life().account().cashSavings() - moneyBefore;
+    const int change = money() - moneyBefore;
     std::string cost;
     if (change != 0)
         cost = (change > 0 ? "  [+" : "  [") + dollars(change) + "]";

@@ -1,9 +1,7 @@
 #include "tests/player/Flows.h"
 
-#include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/money/AccidentInsurance.h"
-#include "life/money/Account.h"
 #include "life/money/Car.h"
 #include "life/money/CardApplication.h"
 #include "life/money/CardBill.h"
@@ -22,25 +20,15 @@
 #include "life/person/Kids.h"
 #include "life/person/PetAdoption.h"
 #include "life/person/Player.h"
-#include "life/story/CommonEvents.h"
 #include "life/story/FlowText.h"
 #include "life/story/Payment.h"
 #include "tests/player/Character.h"
 #include "tests/player/Diary.h"
+#include "tests/player/Purse.h"
 
 #include <unordered_map>
 
 namespace {
-
-int money()
-{
-    return life().account().cashSavings();
-}
-
-std::string dollars(int amount)
-{
-    return Utils::getNumberWithCommas(amount, 0, "$");
-}
 
 // A page with nothing but OK: whatever it costs is paid.
 void payBill(const Expense& expense)
@@ -49,11 +37,6 @@ void payBill(const Expense& expense)
     payment.setUnavoidable();
     if (!payment.payByCash().empty())
         payment.payByCard();
-}
-
-int choose(Character& character, const Budget& budget)
-{
-    return character.amount(budget.lowest, budget.highest, budget.step);
 }
 
 }
@@ -130,7 +113,7 @@ void Flows::prepareForChild(int)
 {
     constexpr auto WHAT = KidDecisions::Preparation(PREPARATION);
     const int before = money();
-    const Expense expense = KidDecisions::getExpense(WHAT, choose(_character, KidDecisions::getBudget(WHAT)));
+    const Expense expense = KidDecisions::getExpense(WHAT, _character.amount(KidDecisions::getBudget(WHAT)));
     payBill(expense);
     _diary.answer(expense.title(), before);
 }
@@ -139,7 +122,7 @@ template <int UPKEEP>
 void Flows::payForChild(int kid)
 {
     constexpr auto WHAT = KidDecisions::Upkeep(UPKEEP);
-    const int amount = choose(_character, KidDecisions::getBudget(WHAT, kid));
+    const int amount = _character.amount(KidDecisions::getBudget(WHAT, kid));
     KidDecisions::setUpkeep(WHAT, kid, amount);
     _diary.answer(dollars(amount) + " a month", money());
 }

@@ -1,9 +1,7 @@
 #include "tests/player/Plans.h"
 
-#include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
-#include "life/money/Account.h"
 #include "life/money/Car.h"
 #include "life/money/CarPurchase.h"
 #include "life/money/CarText.h"
@@ -27,13 +25,9 @@
 #include "life/story/Story.h"
 #include "tests/player/Character.h"
 #include "tests/player/Diary.h"
+#include "tests/player/Purse.h"
 
 namespace {
-
-int money()
-{
-    return life().account().cashSavings();
-}
 
 int monthsOfReserve()
 {
@@ -46,21 +40,11 @@ int monthsOfWealth()
     return wealth / std::max(life().lifestyle().getAllExpenses(), 1);
 }
 
-std::string dollars(int amount)
-{
-    return Utils::getNumberWithCommas(amount, 0, "$");
-}
-
 bool isWaitingForOffer()
 {
     const auto& schedule = life().gameTimeline().schedule();
     return std::any_of(schedule.begin(), schedule.end(),
         [](const auto& entry) { return entry.gameEventId() == CommonEvents::ID_FOUND_NEW_JOB; });
-}
-
-int choose(Character& character, const Budget& budget)
-{
-    return character.amount(budget.lowest, budget.highest, budget.step);
 }
 
 }
@@ -100,8 +84,8 @@ bool Plans::begin(const std::string& card)
 bool Plans::marry()
 {
     const int before = money();
-    const Wedding wedding{life().player().isMale() ? choose(_character, Wedding::PROPOSAL.inToday()) : 0,
-        choose(_character, Wedding::PARTY.inToday()), choose(_character, Wedding::HONEYMOON.inToday())};
+    const Wedding wedding{life().player().isMale() ? _character.amount(Wedding::PROPOSAL.inToday()) : 0,
+        _character.amount(Wedding::PARTY.inToday()), _character.amount(Wedding::HONEYMOON.inToday())};
     if (!wedding.isAffordable() || !_character.dares(wedding.total() - wedding.getReimbursement()))
         return false;
     wedding.celebrate();
