@@ -32,8 +32,8 @@ void WholeLife(benchmark::State& state)
 {
     readTables();
     bool isSaved = false;
-    const auto toastBefore = std::exchange(
-        Outside::instance().showSaveToast, [&](Outside::Toast, const std::string&) { isSaved = true; });
+    const auto toastBefore
+        = std::exchange(Outside::instance().showSaveToast, [&](Outside::Toast, const std::string&) { isSaved = true; });
     std::uint64_t seed = 0;
     for (auto _ : state) {
         const double start = now();

@@ -117,10 +117,16 @@ void crowd(benchmark::State& state, bool hasGraphicsChip)
     state.counters["times_bare_SDL"] = tree / bare;
 }
 
-void CrowdOnTheProcessor(benchmark::State& state) { crowd(state, false); }
+void CrowdOnTheProcessor(benchmark::State& state)
+{
+    crowd(state, false);
+}
 BENCHMARK(CrowdOnTheProcessor)->Unit(benchmark::kMillisecond);
 
-void CrowdOnOpenGL(benchmark::State& state) { crowd(state, true); }
+void CrowdOnOpenGL(benchmark::State& state)
+{
+    crowd(state, true);
+}
 BENCHMARK(CrowdOnOpenGL)->Unit(benchmark::kMillisecond);
 
 // What the tree costs besides the drawing: the pictures are too small to take

@@ -56,10 +56,14 @@ std::string visitors()
 std::string family()
 {
     switch (GameManager::instance().player().race()) {
-    case Player::RACE_EURASIAN: return PATH_ATLAS_THUMBNAIL_EURASIAN;
-    case Player::RACE_INDIAN: return PATH_ATLAS_THUMBNAIL_INDIAN;
-    case Player::RACE_MALAY: return PATH_ATLAS_THUMBNAIL_MALAY;
-    default: return PATH_ATLAS_THUMBNAIL_CHINESE;
+    case Player::RACE_EURASIAN:
+        return PATH_ATLAS_THUMBNAIL_EURASIAN;
+    case Player::RACE_INDIAN:
+        return PATH_ATLAS_THUMBNAIL_INDIAN;
+    case Player::RACE_MALAY:
+        return PATH_ATLAS_THUMBNAIL_MALAY;
+    default:
+        return PATH_ATLAS_THUMBNAIL_CHINESE;
     }
 }
 

@@ -128,7 +128,8 @@ void CutScene::addContinueLabel()
     const auto quad = addChild(std::make_shared<RoundedQuad>(WIDTH, HEIGHT, ROUNDING));
     quad->setAlpha(0.4);
     place(*quad, CONTINUE_QUAD);
-    place(*addChild(std::make_shared<TextField>(WIDTH, HEIGHT, "Continue", Fonts::POETSEN, 18, 0x1A1A1A)), CONTINUE_LABEL);
+    place(*addChild(std::make_shared<TextField>(WIDTH, HEIGHT, "Continue", Fonts::POETSEN, 18, 0x1A1A1A)),
+        CONTINUE_LABEL);
 }
 
 void CutScene::removeContinueLabel()

@@ -40,7 +40,8 @@ bool isLink(const std::string& link)
 // The strip has a single line.
 std::string inOneLine(std::string message)
 {
-    std::replace_if(message.begin(), message.end(), [](unsigned char c) { return c < ' '; }, ' ');
+    std::replace_if(
+        message.begin(), message.end(), [](unsigned char c) { return c < ' '; }, ' ');
     return trim(message);
 }
 
@@ -72,8 +73,8 @@ void NewsTicker::load()
         showBuiltInItem();
     } else if (ConnectionUtil::isConnected()) {
         _offlineWait.stop();
-        _news = std::make_unique<News>([this](const std::string& reply) { onReply(reply); },
-            [this](const std::string&) { showBuiltInItem(); });
+        _news = std::make_unique<News>(
+            [this](const std::string& reply) { onReply(reply); }, [this](const std::string&) { showBuiltInItem(); });
     } else {
         ConnectionUtil::connectedSignal().addOnce(this, &NewsTicker::load);
         _offlineWait.reset(OFFLINE_WAIT);
@@ -149,7 +150,8 @@ void NewsTicker::setItems(const std::vector<Item>& items)
     _items.clear();
     const double gap = items.size() == 1 ? 20 : 80;
     for (const Item& item : items) {
-        const auto text = _row->addChild(std::make_shared<NewsText>(MAX_WIDTH, HEIGHT, item.message, Fonts::POETSEN, 18, 0xFFFFFF));
+        const auto text
+            = _row->addChild(std::make_shared<NewsText>(MAX_WIDTH, HEIGHT, item.message, Fonts::POETSEN, 18, 0xFFFFFF));
         shorten(*text, MAX_WIDTH);
         text->setWidth(text->textBounds().width + gap);
         if (!item.link.empty()) {

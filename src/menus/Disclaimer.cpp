@@ -25,8 +25,8 @@ Disclaimer::Disclaimer()
     const auto textAt = [&](std::size_t index) { return index < texts.size() ? texts[index] : std::string{}; };
     panel->addChild(std::make_shared<TextField>(WIDTH, TITLE_HEIGHT, textAt(0), Fonts::POETSEN, 20, RED));
 
-    const auto button = panel->addChild(std::make_shared<ButtonCustom>(
-        RoundedQuad::getTexture(BUTTON_WIDTH, BUTTON_HEIGHT, 12, RED), textAt(1)));
+    const auto button = panel->addChild(
+        std::make_shared<ButtonCustom>(RoundedQuad::getTexture(BUTTON_WIDTH, BUTTON_HEIGHT, 12, RED), textAt(1)));
     button->setPosition((WIDTH - BUTTON_WIDTH) / 2, HEIGHT - BUTTON_HEIGHT - 10);
     button->addEventListener(Event::TRIGGERED, this, &Disclaimer::onAccept);
 
@@ -35,7 +35,8 @@ Disclaimer::Disclaimer()
     window->setPosition(MARGIN, TITLE_HEIGHT);
     window->setClipRect(Rectangle{0, 0, textWidth + MARGIN, textHeight});
     const auto touchArea = window->addChild(std::make_shared<Quad>(textWidth, textHeight));
-    const std::vector<std::string> paragraphs(texts.begin() + std::min<std::ptrdiff_t>(2, std::ssize(texts)), texts.end());
+    const std::vector<std::string> paragraphs(
+        texts.begin() + std::min<std::ptrdiff_t>(2, std::ssize(texts)), texts.end());
     constexpr double ENDLESS = 5000;
     const auto body = window->addChild(
         std::make_shared<TextField>(textWidth - 12, ENDLESS, join(paragraphs, "\n\n"), Fonts::ARIAL, 13, 0x444444));

@@ -1,7 +1,7 @@
 #include "online/AutomaticRetryCall.h"
 
-AutomaticRetryCall::AutomaticRetryCall(Handler onResult, Handler onFail, std::string url, std::string method,
-    Http::Fields variables, int maxRetries)
+AutomaticRetryCall::AutomaticRetryCall(
+    Handler onResult, Handler onFail, std::string url, std::string method, Http::Fields variables, int maxRetries)
     : _onResult(std::move(onResult))
     , _onFail(std::move(onFail))
     , _url(std::move(url))

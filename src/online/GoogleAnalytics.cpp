@@ -57,5 +57,6 @@ void GoogleAnalytics::trackEventId(const std::string& id, bool hasValue, int val
 {
     const auto event = EVENTS.find(id);
     if (WebAnalytics* service = tracker(); service && event != EVENTS.end())
-        service->trackEvent(event->second.category, event->second.action, hasValue ? std::optional{value} : std::nullopt);
+        service->trackEvent(
+            event->second.category, event->second.action, hasValue ? std::optional{value} : std::nullopt);
 }

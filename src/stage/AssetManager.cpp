@@ -201,7 +201,10 @@ AssetManager& AssetManager::instance()
 
 AssetManager::AssetManager() = default;
 
-AssetManager::~AssetManager() { stopLoading(); }
+AssetManager::~AssetManager()
+{
+    stopLoading();
+}
 
 std::vector<std::string> AssetManager::filesIn(const std::string& folder)
 {
@@ -309,7 +312,10 @@ const AssetManager::Atlas* AssetManager::getTextureAtlas(const std::string& name
     return found == _atlases.end() ? nullptr : &found->second;
 }
 
-void AssetManager::addTextureAtlas(const std::string& name, Atlas atlas) { _atlases[name] = std::move(atlas); }
+void AssetManager::addTextureAtlas(const std::string& name, Atlas atlas)
+{
+    _atlases[name] = std::move(atlas);
+}
 
 void AssetManager::disposeUnneededTextures(const std::vector<std::string>& atlasesToKeep)
 {
@@ -323,4 +329,7 @@ std::shared_ptr<SoundChannel> AssetManager::playSound(const std::string& name, d
     return Mixer::instance().play(name, start, loops, volume);
 }
 
-double AssetManager::soundLength(const std::string& name) const { return Mixer::instance().length(name); }
+double AssetManager::soundLength(const std::string& name) const
+{
+    return Mixer::instance().length(name);
+}

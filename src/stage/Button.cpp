@@ -52,9 +52,15 @@ void Button::setDownState(const Texture& texture)
     refresh();
 }
 
-std::string Button::text() const { return _title ? _title->text() : std::string{}; }
+std::string Button::text() const
+{
+    return _title ? _title->text() : std::string{};
+}
 
-void Button::setText(const std::string& text) { title().setText(text); }
+void Button::setText(const std::string& text)
+{
+    title().setText(text);
+}
 
 TextField& Button::title()
 {
@@ -66,7 +72,10 @@ TextField& Button::title()
     return *_title;
 }
 
-void Button::refresh() { _background->setTexture(_isDown && _downState ? _downState : _upState); }
+void Button::refresh()
+{
+    _background->setTexture(_isDown && _downState ? _downState : _upState);
+}
 
 void Button::setDown(bool isDown)
 {
@@ -95,8 +104,7 @@ void Button::onTouch(TouchEvent& event)
     if (!_isHeld)
         return;
     const Point at = touch.location(*this);
-    const bool isOver = !touch.isNoTap
-        && Rectangle{-SLIP, -SLIP, _width + 2 * SLIP, _height + 2 * SLIP}.contains(at);
+    const bool isOver = !touch.isNoTap && Rectangle{-SLIP, -SLIP, _width + 2 * SLIP, _height + 2 * SLIP}.contains(at);
     if (touch.phase == Touch::MOVED) {
         if (isOver != _isDown)
             setDown(isOver);

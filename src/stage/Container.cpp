@@ -79,9 +79,15 @@ bool Container::contains(const DisplayObject& object) const
     return ancestor == this;
 }
 
-void Container::setClipRect(std::optional<Rectangle> rectangle) { _clipRect = rectangle; }
+void Container::setClipRect(std::optional<Rectangle> rectangle)
+{
+    _clipRect = rectangle;
+}
 
-Rectangle Container::localBounds() const { return boundsWithin({}); }
+Rectangle Container::localBounds() const
+{
+    return boundsWithin({});
+}
 
 Rectangle Container::boundsWithin(const Matrix& matrix) const
 {

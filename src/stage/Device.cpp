@@ -37,7 +37,10 @@ Point pixelsOf(double x, double y)
     return {x * screen.x / std::max(width, 1), y * screen.y / std::max(height, 1)};
 }
 
-bool isBackKey(const SDL_Keysym& key) { return key.sym == SDLK_ESCAPE || key.sym == SDLK_AC_BACK; }
+bool isBackKey(const SDL_Keysym& key)
+{
+    return key.sym == SDLK_ESCAPE || key.sym == SDLK_AC_BACK;
+}
 
 void typeKey(const SDL_Keysym& key)
 {
@@ -233,7 +236,10 @@ void Device::startFrames()
     _lastFrame = SDL_GetPerformanceCounter();
 }
 
-void Device::stopFrames() { _framesRun = false; }
+void Device::stopFrames()
+{
+    _framesRun = false;
+}
 
 void Device::setActive(bool isActive)
 {

@@ -27,9 +27,15 @@ void DisplayObject::setPosition(double x, double y)
     _isMatrixOld = true;
 }
 
-double DisplayObject::width() const { return boundsWithin(matrix()).width; }
+double DisplayObject::width() const
+{
+    return boundsWithin(matrix()).width;
+}
 
-double DisplayObject::height() const { return boundsWithin(matrix()).height; }
+double DisplayObject::height() const
+{
+    return boundsWithin(matrix()).height;
+}
 
 void DisplayObject::setWidth(double width)
 {
@@ -87,15 +93,30 @@ void DisplayObject::setRotation(double radians)
     _isMatrixOld = true;
 }
 
-void DisplayObject::setAlpha(double alpha) { _alpha = std::clamp(alpha, 0.0, 1.0); }
+void DisplayObject::setAlpha(double alpha)
+{
+    _alpha = std::clamp(alpha, 0.0, 1.0);
+}
 
-void DisplayObject::setVisible(bool visible) { _visible = visible; }
+void DisplayObject::setVisible(bool visible)
+{
+    _visible = visible;
+}
 
-void DisplayObject::setTouchable(bool touchable) { _touchable = touchable; }
+void DisplayObject::setTouchable(bool touchable)
+{
+    _touchable = touchable;
+}
 
-void DisplayObject::setName(std::string name) { _name = std::move(name); }
+void DisplayObject::setName(std::string name)
+{
+    _name = std::move(name);
+}
 
-void DisplayObject::setFilter(std::shared_ptr<ColorMatrixFilter> filter) { _filter = std::move(filter); }
+void DisplayObject::setFilter(std::shared_ptr<ColorMatrixFilter> filter)
+{
+    _filter = std::move(filter);
+}
 
 Stage* DisplayObject::stage() const
 {
@@ -135,7 +156,10 @@ Matrix DisplayObject::matrixTo(const DisplayObject* ancestor) const
     return result;
 }
 
-Rectangle DisplayObject::boundsWithin(const Matrix& matrix) const { return matrix.bounds(localBounds()); }
+Rectangle DisplayObject::boundsWithin(const Matrix& matrix) const
+{
+    return matrix.bounds(localBounds());
+}
 
 Rectangle DisplayObject::bounds(const DisplayObject& space) const
 {
@@ -146,11 +170,20 @@ Rectangle DisplayObject::bounds(const DisplayObject& space) const
     return boundsWithin(space.matrixTo(nullptr).inverse() * matrixTo(nullptr));
 }
 
-Rectangle DisplayObject::bounds() const { return boundsWithin(matrix()); }
+Rectangle DisplayObject::bounds() const
+{
+    return boundsWithin(matrix());
+}
 
-Point DisplayObject::localToGlobal(Point point) const { return matrixTo(nullptr) * point; }
+Point DisplayObject::localToGlobal(Point point) const
+{
+    return matrixTo(nullptr) * point;
+}
 
-Point DisplayObject::globalToLocal(Point point) const { return matrixTo(nullptr).inverse() * point; }
+Point DisplayObject::globalToLocal(Point point) const
+{
+    return matrixTo(nullptr).inverse() * point;
+}
 
 DisplayObject* DisplayObject::hitTest(Point point)
 {

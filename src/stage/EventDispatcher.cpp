@@ -61,7 +61,10 @@ void EventDispatcher::tellListeners(Event& event)
     }
 }
 
-void EventDispatcher::dispatchEvent(Event& event) { tellListeners(event); }
+void EventDispatcher::dispatchEvent(Event& event)
+{
+    tellListeners(event);
+}
 
 void EventDispatcher::dispatchEventWith(const std::string& type, bool bubbles, std::any data)
 {

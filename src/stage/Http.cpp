@@ -119,7 +119,10 @@ std::string Http::formBody(const Fields& fields)
     return body;
 }
 
-bool Http::isBusy() { return !transfers().empty(); }
+bool Http::isBusy()
+{
+    return !transfers().empty();
+}
 
 void Http::poll()
 {

@@ -8,8 +8,17 @@ Image::Image(Texture texture)
 {
 }
 
-void Image::setTexture(Texture texture) { _texture = std::move(texture); }
+void Image::setTexture(Texture texture)
+{
+    _texture = std::move(texture);
+}
 
-void Image::readjustSize() { setSize(_texture.width(), _texture.height()); }
+void Image::readjustSize()
+{
+    setSize(_texture.width(), _texture.height());
+}
 
-void Image::draw(Painter& painter) { painter.picture(_texture, localBounds(), _colors, _alphas); }
+void Image::draw(Painter& painter)
+{
+    painter.picture(_texture, localBounds(), _colors, _alphas);
+}

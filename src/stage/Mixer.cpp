@@ -27,7 +27,10 @@ void hasEnded(int channel)
     ended.push_back(channel);
 }
 
-void musicHasEnded() { hasEnded(MUSIC); }
+void musicHasEnded()
+{
+    hasEnded(MUSIC);
+}
 
 double lengthOf(const std::string& path)
 {
@@ -58,7 +61,10 @@ double lengthOf(const std::string& path)
     return rate > 0 ? number(end, page + 6, 8) / rate * 1000 : 0;
 }
 
-int mixerVolume(double volume) { return int(std::lround(std::clamp(volume, 0.0, 1.0) * MIX_MAX_VOLUME)); }
+int mixerVolume(double volume)
+{
+    return int(std::lround(std::clamp(volume, 0.0, 1.0) * MIX_MAX_VOLUME));
+}
 
 }
 

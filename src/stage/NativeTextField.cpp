@@ -76,7 +76,10 @@ NativeTextField* NativeTextField::focused()
     return top && top == &Stage::instance() ? static_cast<NativeTextField*>(field.get()) : nullptr;
 }
 
-bool NativeTextField::hasFocus() const { return focusedField.lock().get() == this; }
+bool NativeTextField::hasFocus() const
+{
+    return focusedField.lock().get() == this;
+}
 
 void NativeTextField::assignFocus()
 {
@@ -162,7 +165,10 @@ void NativeTextField::replaceSelection(const std::string& typed)
         dispatchEventWith(Event::CHANGE);
 }
 
-void NativeTextField::type(const std::string& text) { replaceSelection(text); }
+void NativeTextField::type(const std::string& text)
+{
+    replaceSelection(text);
+}
 
 void NativeTextField::moveCaret(int to, bool keepAnchor)
 {

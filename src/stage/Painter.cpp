@@ -10,7 +10,10 @@ namespace {
 SDL_Renderer* current = nullptr;
 bool hasGraphicsChip = false;
 
-SDL_FPoint pixel(Point point) { return {float(point.x), float(point.y)}; }
+SDL_FPoint pixel(Point point)
+{
+    return {float(point.x), float(point.y)};
+}
 
 }
 
@@ -24,7 +27,10 @@ void Painter::use(SDL_Renderer* renderer)
     hasGraphicsChip = info.flags & SDL_RENDERER_ACCELERATED;
 }
 
-SDL_Renderer* Painter::renderer() { return current; }
+SDL_Renderer* Painter::renderer()
+{
+    return current;
+}
 
 Painter::Painter(const Matrix& toPixels, double pixelsPerPoint, uint64_t* look)
     : _state{toPixels, 1, nullptr}
@@ -39,7 +45,10 @@ Painter::Painter(const Matrix& toPixels, double pixelsPerPoint, uint64_t* look)
     }
 }
 
-Painter::~Painter() { flush(); }
+Painter::~Painter()
+{
+    flush();
+}
 
 void Painter::paint(DisplayObject& object)
 {
@@ -60,8 +69,7 @@ void Painter::paint(DisplayObject& object)
     _state = outer;
 }
 
-template <class... Parts>
-void Painter::note(const Parts&... parts)
+template <class... Parts> void Painter::note(const Parts&... parts)
 {
     const auto add = [this](const auto& part) {
         std::array<uint64_t, sizeof part / sizeof(uint64_t)> words;

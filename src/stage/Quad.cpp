@@ -9,11 +9,20 @@ Quad::Quad(double width, double height, uint32_t color)
     setColor(color);
 }
 
-void Quad::setColor(uint32_t color) { _colors.fill(color); }
+void Quad::setColor(uint32_t color)
+{
+    _colors.fill(color);
+}
 
-void Quad::setVertexColor(int corner, uint32_t color) { _colors.at(std::size_t(corner)) = color; }
+void Quad::setVertexColor(int corner, uint32_t color)
+{
+    _colors.at(std::size_t(corner)) = color;
+}
 
-void Quad::setVertexAlpha(int corner, double alpha) { _alphas.at(std::size_t(corner)) = alpha; }
+void Quad::setVertexAlpha(int corner, double alpha)
+{
+    _alphas.at(std::size_t(corner)) = alpha;
+}
 
 void Quad::setSize(double width, double height)
 {
@@ -21,4 +30,7 @@ void Quad::setSize(double width, double height)
     _height = height;
 }
 
-void Quad::draw(Painter& painter) { painter.quad(localBounds(), _colors, _alphas); }
+void Quad::draw(Painter& painter)
+{
+    painter.quad(localBounds(), _colors, _alphas);
+}

@@ -245,7 +245,10 @@ void Stage::watchFrames(DisplayObject& object)
         _frameListeners.push_back(&object);
 }
 
-void Stage::keepUntilFrameEnds(std::shared_ptr<DisplayObject> object) { removed().push_back(std::move(object)); }
+void Stage::keepUntilFrameEnds(std::shared_ptr<DisplayObject> object)
+{
+    removed().push_back(std::move(object));
+}
 
 void Stage::releaseRemoved()
 {

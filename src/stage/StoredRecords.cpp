@@ -122,7 +122,8 @@ StoredRecords::StoredRecords(std::string path)
     sqlite3_create_function(
         _file, "fingerprintOf", 1, SQLITE_UTF8 | SQLITE_DETERMINISTIC, nullptr, fingerprintInSql, nullptr, nullptr);
     for (const auto& [to, from] : {std::pair{FILES[0], FILES[1]}, {FILES[1], FILES[0]}}) {
-        const auto whole = [](const std::string& row) { return "fingerprintOf(" + row + ".text) = " + row + ".fingerprint"; };
+        const auto whole
+            = [](const std::string& row) { return "fingerprintOf(" + row + ".text) = " + row + ".fingerprint"; };
         run(_file,
             std::string{"INSERT OR REPLACE INTO "} + to + ".records SELECT * FROM " + from + ".records AS good WHERE "
                 + whole("good") + " AND NOT EXISTS (SELECT 1 FROM " + to
@@ -130,7 +131,10 @@ StoredRecords::StoredRecords(std::string path)
     }
 }
 
-StoredRecords::~StoredRecords() { sqlite3_close(_file); }
+StoredRecords::~StoredRecords()
+{
+    sqlite3_close(_file);
+}
 
 std::optional<std::string> StoredRecords::read(const std::string& record, const std::string& key) const
 {

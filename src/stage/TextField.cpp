@@ -63,7 +63,10 @@ TextField::TextField(
 {
 }
 
-void TextField::changed() { _layout.reset(); }
+void TextField::changed()
+{
+    _layout.reset();
+}
 
 void TextField::setText(std::string text)
 {
@@ -117,9 +120,15 @@ void TextField::setGlow(uint32_t color, double alpha, double blur)
     changed();
 }
 
-double TextField::width() const { return _width * std::abs(scaleX()); }
+double TextField::width() const
+{
+    return _width * std::abs(scaleX());
+}
 
-double TextField::height() const { return _height * std::abs(scaleY()); }
+double TextField::height() const
+{
+    return _height * std::abs(scaleY());
+}
 
 void TextField::setWidth(double width)
 {
@@ -133,7 +142,10 @@ void TextField::setHeight(double height)
     changed();
 }
 
-Rectangle TextField::textBounds() const { return layout().bounds; }
+Rectangle TextField::textBounds() const
+{
+    return layout().bounds;
+}
 
 const TextField::Layout& TextField::layout() const
 {

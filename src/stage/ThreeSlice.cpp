@@ -12,13 +12,25 @@ ThreeSlice::ThreeSlice(const Texture& texture, double leftWidth, double middleWi
 {
 }
 
-double ThreeSlice::width() const { return _width * std::abs(scaleX()); }
+double ThreeSlice::width() const
+{
+    return _width * std::abs(scaleX());
+}
 
-double ThreeSlice::height() const { return _height * std::abs(scaleY()); }
+double ThreeSlice::height() const
+{
+    return _height * std::abs(scaleY());
+}
 
-void ThreeSlice::setWidth(double width) { _width = scaleX() != 0 ? width / std::abs(scaleX()) : width; }
+void ThreeSlice::setWidth(double width)
+{
+    _width = scaleX() != 0 ? width / std::abs(scaleX()) : width;
+}
 
-void ThreeSlice::setHeight(double height) { _height = scaleY() != 0 ? height / std::abs(scaleY()) : height; }
+void ThreeSlice::setHeight(double height)
+{
+    _height = scaleY() != 0 ? height / std::abs(scaleY()) : height;
+}
 
 void ThreeSlice::draw(Painter& painter)
 {

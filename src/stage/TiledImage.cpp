@@ -9,13 +9,25 @@ TiledImage::TiledImage(const Texture& texture)
 {
 }
 
-double TiledImage::width() const { return _width * std::abs(scaleX()); }
+double TiledImage::width() const
+{
+    return _width * std::abs(scaleX());
+}
 
-double TiledImage::height() const { return _height * std::abs(scaleY()); }
+double TiledImage::height() const
+{
+    return _height * std::abs(scaleY());
+}
 
-void TiledImage::setWidth(double width) { _width = scaleX() != 0 ? width / std::abs(scaleX()) : width; }
+void TiledImage::setWidth(double width)
+{
+    _width = scaleX() != 0 ? width / std::abs(scaleX()) : width;
+}
 
-void TiledImage::setHeight(double height) { _height = scaleY() != 0 ? height / std::abs(scaleY()) : height; }
+void TiledImage::setHeight(double height)
+{
+    _height = scaleY() != 0 ? height / std::abs(scaleY()) : height;
+}
 
 void TiledImage::draw(Painter& painter)
 {

@@ -2,7 +2,10 @@
 
 #include "stage/Container.h"
 
-Point Touch::location(const DisplayObject& space) const { return space.globalToLocal(position); }
+Point Touch::location(const DisplayObject& space) const
+{
+    return space.globalToLocal(position);
+}
 
 bool Touch::isOn(const DisplayObject& object) const
 {

@@ -28,10 +28,14 @@ namespace {
 void showSaveToast(Outside::Toast toast, const std::string& text)
 {
     switch (toast) {
-    case Outside::LOADED: return SaveFeedback::show(SaveFeedback::LOAD);
-    case Outside::SAVED: return SaveFeedback::show(SaveFeedback::SAVE);
-    case Outside::AUTO_SAVED: return SaveFeedback::show(SaveFeedback::AUTO_SAVE);
-    case Outside::ERROR: return SaveFeedback::show(SaveFeedback::ERROR, text);
+    case Outside::LOADED:
+        return SaveFeedback::show(SaveFeedback::LOAD);
+    case Outside::SAVED:
+        return SaveFeedback::show(SaveFeedback::SAVE);
+    case Outside::AUTO_SAVED:
+        return SaveFeedback::show(SaveFeedback::AUTO_SAVE);
+    case Outside::ERROR:
+        return SaveFeedback::show(SaveFeedback::ERROR, text);
     }
 }
 
@@ -74,7 +78,8 @@ int Main::run(int argc, char** argv)
         } else if (contains(argument, "://")) {
             options.url = argument;
         } else {
-            std::cerr << "Usage: fernwick [--script FILE]\n  --script FILE  plays the game without a window, as the file says\n";
+            std::cerr << "Usage: fernwick [--script FILE]\n  --script FILE  plays the game without a window, as the "
+                         "file says\n";
             return 2;
         }
     }
@@ -126,8 +131,8 @@ void Main::explainFault()
         if (static_cast<TouchEvent&>(event).touch().phase == Touch::ENDED)
             Device::instance().exit();
     });
-    const auto text = Stage::instance().addChild(std::make_shared<TextField>(
-        Stage::WIDTH - 2 * MARGIN, Stage::HEIGHT - 2 * MARGIN, _fault, Fonts::ARIAL, 14, Constants::SUBTITLE_FONT_COLOR));
+    const auto text = Stage::instance().addChild(std::make_shared<TextField>(Stage::WIDTH - 2 * MARGIN,
+        Stage::HEIGHT - 2 * MARGIN, _fault, Fonts::ARIAL, 14, Constants::SUBTITLE_FONT_COLOR));
     text->setPosition(MARGIN, MARGIN);
     text->setAutoScale(true);
     text->setTouchable(false);

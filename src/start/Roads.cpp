@@ -166,8 +166,9 @@ void Roads::gotoMainMenu()
 void Roads::gotoMainMenuFromEndGame()
 {
     gotoMainMenu();
-    Root::confirmPopup().setData("Have you checked out\nour Money Tools yet?\nIt's that green button next to the Settings "
-                                 "button at the top right hand corner!");
+    Root::confirmPopup().setData(
+        "Have you checked out\nour Money Tools yet?\nIt's that green button next to the Settings "
+        "button at the top right hand corner!");
     Root::confirmPopup().modifyTextHeight(100);
     Root::confirmPopup().hideBackButton();
 }
@@ -205,8 +206,10 @@ void Roads::showInsuranceSurvey()
         return;
     }
     // Over the game, whose clock waits.
-    const auto survey = std::make_shared<SignpostScene>("FeedbackInsuranceScene", std::vector<SignpostScene::Way>{{"Back"}});
-    survey->addEventListener(Event::TRIGGERED, [page = survey.get()](Event&) { PopupManager::instance().remove(*page); });
+    const auto survey
+        = std::make_shared<SignpostScene>("FeedbackInsuranceScene", std::vector<SignpostScene::Way>{{"Back"}});
+    survey->addEventListener(
+        Event::TRIGGERED, [page = survey.get()](Event&) { PopupManager::instance().remove(*page); });
     PopupManager::instance().add(*survey);
 }
 

@@ -10,7 +10,10 @@
 //     wait 2.5             seconds of the game
 class Script {
 public:
-    explicit Script(std::string file) : _file(std::move(file)) {}
+    explicit Script(std::string file)
+        : _file(std::move(file))
+    {
+    }
 
     bool play(); // false, with a sentence, where the game does something else
 

@@ -5,7 +5,8 @@
 
 #include <utility>
 
-AngelEffect::AngelEffect(const std::string& text, const std::string& fontName, double fontSize, uint32_t color, const std::string& hAlign)
+AngelEffect::AngelEffect(
+    const std::string& text, const std::string& fontName, double fontSize, uint32_t color, const std::string& hAlign)
     : _label(std::make_shared<TextField>(100, fontSize + 2, text, fontName, fontSize, color))
 {
     _label->setAutoScale(true);

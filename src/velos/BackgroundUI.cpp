@@ -8,7 +8,8 @@ BackgroundUI::BackgroundUI(const std::string& header)
 {
     constexpr double CORNER = 40; // where screens have their buttons
     const auto background = addChild(ScaledSprites::getSprite(ScaledSprites::BACKGROUND_UI));
-    _header = addChild(std::make_shared<TextField>(background->width() - 2 * CORNER, 46, header, Fonts::POETSEN, 44, 0xFFF9E6));
+    _header = addChild(
+        std::make_shared<TextField>(background->width() - 2 * CORNER, 46, header, Fonts::POETSEN, 44, 0xFFF9E6));
     _header->setPosition(CORNER, -2);
     _header->setAutoScale(true);
 }

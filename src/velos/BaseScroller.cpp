@@ -81,8 +81,8 @@ void BaseScroller::moveTo(double position, double seconds, std::function<void()>
     const auto target = this->target();
     if (!target)
         return;
-    _tween = TweenUtils::addTween(*target, isHorizontal() ? position : target->x(),
-        isHorizontal() ? target->y() : position, seconds);
+    _tween = TweenUtils::addTween(
+        *target, isHorizontal() ? position : target->x(), isHorizontal() ? target->y() : position, seconds);
     _tween->onComplete = std::move(onComplete);
     _step = 0;
     _tween->onUpdate = [this, last = this->position()]() mutable {

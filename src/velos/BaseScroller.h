@@ -32,7 +32,8 @@ public:
 protected:
     static constexpr double DEFAULT_SCROLL_SPEED = 120;
 
-    void initStandard(const std::string& direction, double startPoint, DisplayObject& touchObject, DisplayObject& target);
+    void initStandard(
+        const std::string& direction, double startPoint, DisplayObject& touchObject, DisplayObject& target);
 
     // Where the moved object lies when its end shows.
     virtual double endPoint() const { return _startPoint; }

@@ -5,7 +5,7 @@
 
 ButtonArrow::ButtonArrow()
     : Button(AssetManager::instance().getTexture(Textures::BTN_ARROW), {},
-          AssetManager::instance().getTexture(Textures::BTN_ARROW))
+        AssetManager::instance().getTexture(Textures::BTN_ARROW))
 {
     setAlphaWhenDisabled(0.3);
 }

@@ -20,10 +20,12 @@ ButtonIconTitle::ButtonIconTitle(
     const auto frame = addChild(std::make_shared<RoundedQuad>(
         width + 2 * border, height + 2 * border, ROUND, WalletConstants::HEADER_BG_COLOR));
     frame->setPosition(-border, -border);
-    _downLook = addChild(std::make_shared<RoundedQuad>(width, height, ROUND, WalletConstants::DEFAULT_BG_COLOR - SHADE));
+    _downLook
+        = addChild(std::make_shared<RoundedQuad>(width, height, ROUND, WalletConstants::DEFAULT_BG_COLOR - SHADE));
     const auto up = addChild(std::make_shared<Container>());
     up->addChild(std::make_shared<RoundedQuad>(width, height, ROUND, 0xFFFFFF)); // a rim of light
-    up->addChild(std::make_shared<RoundedQuad>(width - 2 * INSET, height - 2 * INSET, ROUND, WalletConstants::DEFAULT_BG_COLOR))
+    up->addChild(std::make_shared<RoundedQuad>(
+                     width - 2 * INSET, height - 2 * INSET, ROUND, WalletConstants::DEFAULT_BG_COLOR))
         ->setPosition(INSET, INSET);
     _upLook = up;
 

@@ -19,7 +19,8 @@ void Chart::drawOnce()
 {
     // A long life has a wide chart, and phones refuse pictures that are too wide.
     constexpr double WIDEST = 4096;
-    const double scale = std::min(std::max(2.0, std::ceil(Stage::instance().contentScale())), WIDEST / std::max(_width, 1.0));
+    const double scale
+        = std::min(std::max(2.0, std::ceil(Stage::instance().contentScale())), WIDEST / std::max(_width, 1.0));
     Drawing drawing;
     draw(drawing);
     _texture = Texture(drawing.paint(int(_width * scale), int(_height * scale), scale), scale);

@@ -7,7 +7,8 @@
 #include "velos/DateDropdownDevice.h"
 #include "velos/TouchUtils.h"
 
-DatePicker::DatePicker(double width, const Date& date, const std::string& fontName, double fontSize, uint32_t color, double padding)
+DatePicker::DatePicker(
+    double width, const Date& date, const std::string& fontName, double fontSize, uint32_t color, double padding)
     : _text(addChild(std::make_shared<TextField>(width - 2 * padding, fontSize + 2, "", fontName, fontSize, color)))
     , _device(std::make_shared<DateDropdownDevice>(fontName))
 {

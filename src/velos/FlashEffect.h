@@ -11,7 +11,8 @@ public:
     ~FlashEffect();
 
     // A count of 0 flashes until it is stopped.
-    void init(DisplayObject& target, int framesPerCycle, double brightness = 0.15, int count = 0, uint32_t color = 0xFFFFFF);
+    void init(
+        DisplayObject& target, int framesPerCycle, double brightness = 0.15, int count = 0, uint32_t color = 0xFFFFFF);
     void play();
     void stop();
     void destroy(); // for good

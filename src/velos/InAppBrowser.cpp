@@ -50,7 +50,8 @@ InAppBrowser::InAppBrowser(const std::string& url, std::function<void()> onClose
     forward->addEventListener(Event::TRIGGERED, this, [this](Event&) { _webView->forward(); });
     closeButton->addEventListener(Event::TRIGGERED, this, &InAppBrowser::close);
 
-    const auto spinner = addChild(std::make_shared<Image>(AssetManager::instance().getTexture(Textures::BROWSER_SPINNER)));
+    const auto spinner
+        = addChild(std::make_shared<Image>(AssetManager::instance().getTexture(Textures::BROWSER_SPINNER)));
     spinner->setPivot(spinner->width() / 2, spinner->height() / 2);
     spinner->setPosition(Stage::WIDTH / 2, BAR_Y + BAR_HEIGHT / 2);
     spinner->setTouchable(false);

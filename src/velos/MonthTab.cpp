@@ -12,7 +12,8 @@ constexpr double EDGE = 1;
 MonthTab::MonthTab(const Texture& defaultSkin, const Texture& selectedSkin, const std::string& title,
     const std::string& fontName, double fontSize, uint32_t fontColor)
     : Tab(defaultSkin, selectedSkin)
-    , _label(addChild(std::make_shared<TextField>(defaultSkin.width() - 2 * EDGE, 14, title, Fonts::POETSEN, 12, 0xFFFFFF)))
+    , _label(addChild(
+          std::make_shared<TextField>(defaultSkin.width() - 2 * EDGE, 14, title, Fonts::POETSEN, 12, 0xFFFFFF)))
 {
     _label->setX(EDGE);
     _label->setTouchable(false);

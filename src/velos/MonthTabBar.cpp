@@ -23,7 +23,8 @@ MonthTabBar::MonthTabBar()
 std::shared_ptr<Tab> MonthTabBar::defaultTabFactory(const std::string& title)
 {
     if (numTabs() == 0)
-        return makeTab<MonthTab>(picture(Textures::MONTH_TAB_FIRST), picture(Textures::MONTH_TAB_FIRST_SELECTED), title);
+        return makeTab<MonthTab>(
+            picture(Textures::MONTH_TAB_FIRST), picture(Textures::MONTH_TAB_FIRST_SELECTED), title);
     if (numTabs() == length() - 1)
         return makeTab<MonthTab>(picture(Textures::MONTH_TAB_LAST), picture(Textures::MONTH_TAB_LAST_SELECTED), title);
     return TabBar::defaultTabFactory(title);

@@ -17,12 +17,13 @@ void NativePicker::show()
 {
     if (!isSupported() || dataProvider().empty())
         return;
-    DeviceServices::instance().dialogs->pick(dataProvider(), selectedIndex(), [this, picker = weak_from_this()](int row) {
-        const auto alive = picker.lock();
-        if (!alive)
-            return;
-        if (row >= 0)
-            setSelectedIndex(row);
-        dispatchEventWith(row >= 0 ? DropdownEvent::PICKER_DONE : DropdownEvent::PICKER_CANCEL);
-    });
+    DeviceServices::instance().dialogs->pick(
+        dataProvider(), selectedIndex(), [this, picker = weak_from_this()](int row) {
+            const auto alive = picker.lock();
+            if (!alive)
+                return;
+            if (row >= 0)
+                setSelectedIndex(row);
+            dispatchEventWith(row >= 0 ? DropdownEvent::PICKER_DONE : DropdownEvent::PICKER_CANCEL);
+        });
 }

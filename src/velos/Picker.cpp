@@ -17,8 +17,8 @@ Picker::Picker(const std::string& fontName, double fontSize, std::shared_ptr<Dis
     : _box(addChild(std::move(box)))
 {
     constexpr double MARGIN = 10, ARROW = 40;
-    _output = addChild(std::make_shared<TextField>(
-        _box->width() - MARGIN - ARROW, fontSize + 2, "Tap to enter", fontName, fontSize));
+    _output = addChild(
+        std::make_shared<TextField>(_box->width() - MARGIN - ARROW, fontSize + 2, "Tap to enter", fontName, fontSize));
     _output->setPosition(_box->x() + MARGIN, _box->y() + (_box->height() - _output->height()) / 2 - 0.5);
     _output->setHAlign(TextField::LEFT);
     _output->setAutoScale(true);

@@ -11,7 +11,8 @@ class Picker : public Container {
 public:
     // The one that this device offers: the system's own list or our wheel. The
     // box is what shall be tapped; its right end has room for an arrow.
-    static std::shared_ptr<Picker> make(const std::string& fontName, double fontSize, std::shared_ptr<DisplayObject> box);
+    static std::shared_ptr<Picker> make(
+        const std::string& fontName, double fontSize, std::shared_ptr<DisplayObject> box);
 
     void setInitialText(const std::string& text, uint32_t color = 0); // a prompt; the choice stays
 

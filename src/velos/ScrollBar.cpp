@@ -20,8 +20,8 @@ ScrollBar::~ScrollBar()
     TweenUtils::clearTween(_tween);
 }
 
-void ScrollBar::init(bool isHorizontal, double widthOrHeight, DisplayObject& target, double startPoint,
-    double endPoint, double endModifier)
+void ScrollBar::init(bool isHorizontal, double widthOrHeight, DisplayObject& target, double startPoint, double endPoint,
+    double endModifier)
 {
     _isHorizontal = isHorizontal;
     _widthOrHeight = widthOrHeight;

@@ -81,9 +81,8 @@ void Scrubber::addLimit(const std::vector<int>& numbers)
 
 void Scrubber::updateSlider()
 {
-    const auto isNearer = [this](int a, int b) {
-        return std::abs(double(a) - value()) < std::abs(double(b) - value());
-    };
+    const auto isNearer
+        = [this](int a, int b) { return std::abs(double(a) - value()) < std::abs(double(b) - value()); };
     const auto nearest = std::min_element(_limit.begin(), _limit.end(), isNearer);
     if (nearest != _limit.end() && *nearest != value())
         setValue(*nearest);

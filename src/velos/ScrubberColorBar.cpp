@@ -10,7 +10,8 @@
 ScrubberColorBar::ScrubberColorBar(double fraction, int zone, const std::string& title)
     : _title(title)
 {
-    constexpr const char* PICTURES[] = {Textures::SCRUBBER_BAR_ORANGE, Textures::SCRUBBER_BAR_GREEN, Textures::SCRUBBER_BAR_PINK};
+    constexpr const char* PICTURES[]
+        = {Textures::SCRUBBER_BAR_ORANGE, Textures::SCRUBBER_BAR_GREEN, Textures::SCRUBBER_BAR_PINK};
     const auto bar = addChild(std::make_shared<Image>(AssetManager::instance().getTexture(PICTURES[zone])));
     const double height = bar->height();
     _barWidth = bar->width();

@@ -21,11 +21,13 @@ ScrubberCustom::ScrubberCustom(const Texture& knob, int min, int point1, int poi
     double fontSize, int shift, const std::string& title1, const std::string& title2, const std::string& title3)
     : Scrubber({picture(Textures::SCRUBBER_BAR_BG), knob, Fonts::POETSEN, fontSize, Constants::SUBTITLE_FONT_COLOR,
                    picture(Textures::SCRUBBER_BAR_ORANGE).width()},
-          min, max, step, value, shift)
+        min, max, step, value, shift)
     , _point1(point1)
     , _point2(point2)
 {
-    const auto share = [&](int from, int to) { return max <= min ? 0 : std::clamp((double(to) - from) / (double(max) - min), 0.0, 1.0); };
+    const auto share = [&](int from, int to) {
+        return max <= min ? 0 : std::clamp((double(to) - from) / (double(max) - min), 0.0, 1.0);
+    };
     _scrubberOrange = std::make_shared<ScrubberColorBar>(share(min, point1), ORANGE, title1);
     _scrubberGreen = std::make_shared<ScrubberColorBar>(share(point1, point2), GREEN, title2);
     _scrubberPink = std::make_shared<ScrubberColorBar>(share(point2, max), PINK, title3);

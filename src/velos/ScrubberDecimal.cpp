@@ -22,7 +22,7 @@ int scaled(double number, int divisor)
 ScrubberDecimal::ScrubberDecimal(
     int decimalPlaces, double min, double max, double step, double value, double fontSize, int shift)
     : Scrubber(scaled(min, power(decimalPlaces)), scaled(max, power(decimalPlaces)), scaled(step, power(decimalPlaces)),
-          scaled(value, power(decimalPlaces)), fontSize, shift)
+        scaled(value, power(decimalPlaces)), fontSize, shift)
     , _divisor(power(decimalPlaces))
 {
     formatLabels();

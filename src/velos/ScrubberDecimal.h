@@ -5,8 +5,8 @@
 // decimal: so do its limits.
 class ScrubberDecimal : public Scrubber {
 public:
-    ScrubberDecimal(int decimalPlaces, double min, double max, double step, double value, double fontSize = 16,
-        int shift = 0);
+    ScrubberDecimal(
+        int decimalPlaces, double min, double max, double step, double value, double fontSize = 16, int shift = 0);
 
     void init(int min, int max, int step, int value) override; // only without decimals
     void reinit(double min, double max, double step, double value);

@@ -16,8 +16,9 @@ constexpr double AIR = 4; // over and under the letters of a label
 }
 
 Slider::Slider(int min, int max, int step, int value, const std::string& fontName, double fontSize, uint32_t fontColor)
-    : Slider({Velos::getTexture(Velos::SLIDER_BG), Velos::getTexture(Velos::SLIDER_CIRCLE), fontName, fontSize, fontColor},
-          min, max, step, value)
+    : Slider(
+        {Velos::getTexture(Velos::SLIDER_BG), Velos::getTexture(Velos::SLIDER_CIRCLE), fontName, fontSize, fontColor},
+        min, max, step, value)
 {
 }
 
@@ -135,7 +136,8 @@ void Slider::setRangeWidth(int width)
 {
     setScaleX(width / _bgWidth);
     // Only the bar gets shorter, not the knob and the words.
-    for (DisplayObject* part : std::initializer_list<DisplayObject*>{_circle.get(), _minLabel.get(), _maxLabel.get(), _valueLabel.get()})
+    for (DisplayObject* part :
+        std::initializer_list<DisplayObject*>{_circle.get(), _minLabel.get(), _maxLabel.get(), _valueLabel.get()})
         part->setScaleX(1 / scaleX());
 }
 

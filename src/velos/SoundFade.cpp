@@ -5,7 +5,8 @@
 
 #include <cmath>
 
-void SoundFade::start(std::shared_ptr<SoundChannel> channel, double volume, double seconds, std::function<void()> onComplete)
+void SoundFade::start(
+    std::shared_ptr<SoundChannel> channel, double volume, double seconds, std::function<void()> onComplete)
 {
     constexpr double STEP = 0.2;
     const double initial = channel->volume();
@@ -20,13 +21,14 @@ void SoundFade::start(std::shared_ptr<SoundChannel> channel, double volume, doub
     }
     const double change = (volume - initial) / std::ceil(seconds / STEP - 1e-9);
     const auto fade = std::make_shared<Tween>(seconds);
-    fade->animate([] { return 0; }, seconds, [channel, initial, change, taken = 0](double time) mutable {
-        // Between its steps it leaves the volume to others.
-        const int steps = int(time / STEP + 1e-9);
-        if (steps > taken)
-            channel->setVolume(initial + change * steps);
-        taken = steps;
-    });
+    fade->animate([] { return 0; }, seconds,
+        [channel, initial, change, taken = 0](double time) mutable {
+            // Between its steps it leaves the volume to others.
+            const int steps = int(time / STEP + 1e-9);
+            if (steps > taken)
+                channel->setVolume(initial + change * steps);
+            taken = steps;
+        });
     fade->onComplete = finish;
     AnimationClock::instance().add(fade);
 }

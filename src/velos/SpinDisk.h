@@ -1,6 +1,6 @@
 #pragma once
-#include "stage/Image.h"
 #include "stage/Container.h"
+#include "stage/Image.h"
 
 class TouchEvent;
 

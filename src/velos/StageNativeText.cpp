@@ -29,7 +29,8 @@ void StageNativeText::render()
 
     constexpr double FONT_SCALE = 0.9, MARGIN = 4;
     const double fontSize = std::floor(_fontSize * scale * FONT_SCALE), border = _borderThickness;
-    const double line = NativeTextField::ascent(_field->fontFamily(), fontSize) + NativeTextField::descent(_field->fontFamily(), fontSize);
+    const double line = NativeTextField::ascent(_field->fontFamily(), fontSize)
+        + NativeTextField::descent(_field->fontFamily(), fontSize);
     const double width = std::floor(_stageWidth * scale), height = std::floor(line * _lines + 2 * border + MARGIN);
     _stageHeight = height / scale;
     _pixelFontSize = fontSize;

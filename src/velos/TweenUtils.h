@@ -16,6 +16,6 @@ public:
         const std::string& transition = Tween::EASE_OUT);
     // Takes the place of the given tween. A fade to the alpha that the target
     // already has is a plain wait.
-    static std::shared_ptr<Tween> addAlphaTween(const std::shared_ptr<Tween>& tween, DisplayObject& target, double alpha,
-        double seconds = 0.5, std::function<void()> onComplete = {});
+    static std::shared_ptr<Tween> addAlphaTween(const std::shared_ptr<Tween>& tween, DisplayObject& target,
+        double alpha, double seconds = 0.5, std::function<void()> onComplete = {});
 };

@@ -1,6 +1,6 @@
+#include "app/NewsTicker.h"
 #include "app/AssetLoader.h"
 #include "app/MenuConfirmPopup.h"
-#include "app/NewsTicker.h"
 #include "app/Root.h"
 #include "online/ConnectionUtil.h"
 #include "stage/Stage.h"

@@ -25,7 +25,8 @@ std::string report(const std::vector<std::string>& answers, bool isForgotten = f
 
 std::string refusal(const std::string& body)
 {
-    return "HTTP/1.1 500 Error\r\nConnection: close\r\nContent-Length: " + std::to_string(body.size()) + "\r\n\r\n" + body;
+    return "HTTP/1.1 500 Error\r\nConnection: close\r\nContent-Length: " + std::to_string(body.size()) + "\r\n\r\n"
+        + body;
 }
 
 }

@@ -59,7 +59,10 @@ Robot::Robot(int width, int height, const std::string& storageFolder)
     Device::instance().open(options);
 }
 
-Robot::~Robot() { Device::instance().close(); }
+Robot::~Robot()
+{
+    Device::instance().close();
+}
 
 Robot& Robot::wait(double seconds)
 {
@@ -112,7 +115,10 @@ Robot& Robot::tap(const std::string& what)
     throw std::runtime_error("\"" + what + "\" is covered or can't be touched.");
 }
 
-Robot& Robot::tap(double x, double y) { return press({x, y}).wait(FRAME).release().wait(FRAME); }
+Robot& Robot::tap(double x, double y)
+{
+    return press({x, y}).wait(FRAME).release().wait(FRAME);
+}
 
 Robot& Robot::drag(Point from, Point to, double seconds)
 {

@@ -51,7 +51,8 @@ private:
             requests.emplace_back(buffer, std::size_t(std::max<ssize_t>(count, 0)));
             std::string reply = _answer(requests.back());
             if (!reply.starts_with("HTTP"))
-                reply = "HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: " + std::to_string(reply.size()) + "\r\n\r\n" + reply;
+                reply = "HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: " + std::to_string(reply.size())
+                    + "\r\n\r\n" + reply;
             if (write(client, reply.data(), reply.size()) < 0)
                 continue;
         }

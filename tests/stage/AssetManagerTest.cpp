@@ -7,8 +7,8 @@
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
-#include <unistd.h>
 #include <thread>
+#include <unistd.h>
 
 TEST(Assets, areLoadedWhileFramesGoOn)
 {

@@ -208,7 +208,10 @@ TEST_F(DisplayTree, aPictureLooksNewOnlyWhenSomethingInSightChanges)
     for (const std::function<void()>& change : std::vector<std::function<void()>>{[&] { score->setText("8"); },
              [&] { quad->setX(1); }, [&] { quad->setColor(0xFF); }, [&] { holder->setAlpha(0.5); },
              [&] { holder->setFilter(std::make_shared<ColorMatrixFilter>()); },
-             [&] { holder->setClipRect(Rectangle{0, 0, 5, 5}); }, [&] { stage.setScreenSize(480, 320); }}) {
+             [&] {
+                 holder->setClipRect(Rectangle{0, 0, 5, 5});
+             },
+             [&] { stage.setScreenSize(480, 320); }}) {
         const uint64_t before = stage.look();
         EXPECT_EQ(stage.look(), before);
         change();

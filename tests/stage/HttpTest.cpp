@@ -36,7 +36,8 @@ TEST(Requests, carryTheirHeadersAndBodyAndBringTheReply)
     std::string request;
     {
         Server server("HTTP/1.1 201 Created\r\nContent-Length: 2\r\n\r\n{}");
-        reply = ask({server.url + "/1/users", "PUT", {{"X-Key", "k"}, {"Content-Type", "application/json"}}, "{\"name\":\"Mei\"}"});
+        reply = ask({server.url + "/1/users", "PUT", {{"X-Key", "k"}, {"Content-Type", "application/json"}},
+            "{\"name\":\"Mei\"}"});
         request = server.requests.at(0);
     }
     EXPECT_EQ(reply.result, Http::Reply::COMPLETED);

@@ -1,5 +1,5 @@
-#include "stage/Accents.h"
 #include "stage/NativeTextField.h"
+#include "stage/Accents.h"
 #include "stage/Quad.h"
 #include "stage/Stage.h"
 #include "tests/robot/Robot.h"

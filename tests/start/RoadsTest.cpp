@@ -228,12 +228,15 @@ TEST_F(Program, aHundredWalksOnAllRoadsLeaveNothingBehind)
         robot.tap(ways.at(chance() % ways.size()));
     }
     while (page() != "MainMenuScene")
-        robot.sees("btn_ok") ? robot.tap("btn_ok") : robot.sees("Back") ? robot.tap("Back") : robot.tap("Main Menu").wait(1);
+        robot.sees("btn_ok")     ? robot.tap("btn_ok")
+            : robot.sees("Back") ? robot.tap("Back")
+                                 : robot.tap("Main Menu").wait(1);
     if (robot.sees("btn_ok"))
         robot.tap("btn_ok");
     robot.wait(3);
     EXPECT_EQ(countObjects(Stage::instance()), objects);
-    const auto isLeft = [&](const auto& old) { return !old.expired() && old.lock().get() != game->roads().activeScene(); };
+    const auto isLeft
+        = [&](const auto& old) { return !old.expired() && old.lock().get() != game->roads().activeScene(); };
     EXPECT_EQ(std::count_if(pages.begin(), pages.end(), isLeft), 0);
     EXPECT_EQ(Mixer::instance().numPlaying(), 1) << "the music";
     EXPECT_EQ(testing::internal::GetCapturedStderr(), "") << "no picture is missing";

@@ -32,8 +32,8 @@ Canvas load(const std::string& file)
 // A panel whose ends differ from its middle must not shine into the stretch.
 TEST(Pictures, stretchedPicturesHaveEqualColumnsAroundTheirMiddle)
 {
-    const Canvas panel = paint(picture("<rect width='5' height='4' fill='#f00'/><rect x='5' width='20' height='4' fill='#0f0'/>",
-                                       25, 4, 10, 12));
+    const Canvas panel = paint(picture(
+        "<rect width='5' height='4' fill='#f00'/><rect x='5' width='20' height='4' fill='#0f0'/>", 25, 4, 10, 12));
     ASSERT_EQ(panel.width, 10 + 1 + 12);
     EXPECT_EQ(panel.at(8, 3), RED);
     EXPECT_EQ(panel.at(9, 3), panel.at(10, 3));
@@ -63,12 +63,12 @@ TEST(Pictures, descriptionsCanCalculate)
 {
     const Names names{{"w", "40"}, {"who", "aunt"}, {"red", "#ff0000"}};
     for (const auto& [said, meant] : std::vector<std::pair<std::string, std::string>>{
-            {"{w / 2 - 3}", "17"},
-            {"{-(w + 2) * 0.5}pt", "-21pt"},
-            {"{who == 'aunt' ? 'old' : 'young'}", "old"},
-            {"{pick(4, 'a', 'b', 'c')}", "b"},
-            {"{dark(red, 1)} {cos(60)}", "#1a0a10 0.5"},
-        })
+             {"{w / 2 - 3}", "17"},
+             {"{-(w + 2) * 0.5}pt", "-21pt"},
+             {"{who == 'aunt' ? 'old' : 'young'}", "old"},
+             {"{pick(4, 'a', 'b', 'c')}", "b"},
+             {"{dark(red, 1)} {cos(60)}", "#1a0a10 0.5"},
+         })
         EXPECT_EQ(fillIn(said, names, "test"), meant);
     EXPECT_THROW(fillIn("{height}", names, "test"), std::exception);
 }

@@ -51,7 +51,8 @@ TEST(Buttons, looksAndWords)
 struct ButtonTest : testing::Test {
     // Writes down what it tells, and whether it was on then.
     template <class Widget>
-    std::shared_ptr<Widget> note(std::shared_ptr<Widget> widget, std::initializer_list<const char*> types, bool (Widget::*isOn)() const)
+    std::shared_ptr<Widget> note(
+        std::shared_ptr<Widget> widget, std::initializer_list<const char*> types, bool (Widget::*isOn)() const)
     {
         gallery.put(widget, 100, 100);
         for (const char* type : types) {
@@ -70,8 +71,9 @@ struct ButtonTest : testing::Test {
 
 TEST_F(ButtonTest, aToggleFlipsWithEachTap)
 {
-    const auto button = note(std::make_shared<ToggleButton>(Gallery::picture("toggle_list"), Gallery::picture("toggle_graph")),
-        {VeloEvent::TOGGLE}, &ToggleButton::isSelected);
+    const auto button
+        = note(std::make_shared<ToggleButton>(Gallery::picture("toggle_list"), Gallery::picture("toggle_graph")),
+            {VeloEvent::TOGGLE}, &ToggleButton::isSelected);
     gallery.robot.tap(110, 110).tap(110, 110);
     EXPECT_EQ(take(), (Told{"toggle on", "toggle off"}));
     button->select(false);
@@ -84,8 +86,9 @@ TEST_F(ButtonTest, aToggleFlipsWithEachTap)
 
 TEST_F(ButtonTest, oneOfSeveralIsChosenOnce)
 {
-    const auto button = note(std::make_shared<ToggleButton>(Gallery::picture("btn_condo"), Gallery::picture("btn_condo_down")),
-        {VeloEvent::PRESSED}, &ToggleButton::isSelected);
+    const auto button
+        = note(std::make_shared<ToggleButton>(Gallery::picture("btn_condo"), Gallery::picture("btn_condo_down")),
+            {VeloEvent::PRESSED}, &ToggleButton::isSelected);
     gallery.robot.tap(110, 110).tap(110, 110);
     EXPECT_EQ(take(), Told{"pressed on"});
     button->select(false);
@@ -95,7 +98,8 @@ TEST_F(ButtonTest, oneOfSeveralIsChosenOnce)
 
 TEST_F(ButtonTest, aFramedButtonFeelsTheFinger)
 {
-    const auto button = note(std::make_shared<ButtonIconTitle>(90, 30, Texture{}, "Buy"), {Event::TRIGGERED}, &ButtonIconTitle::isDown);
+    const auto button = note(
+        std::make_shared<ButtonIconTitle>(90, 30, Texture{}, "Buy"), {Event::TRIGGERED}, &ButtonIconTitle::isDown);
     EXPECT_TRUE(button->isDown());
     gallery.robot.tap("Buy");
     EXPECT_EQ(take(), Told{"triggered off"});
@@ -114,7 +118,8 @@ TEST_F(ButtonTest, aFramedButtonFeelsTheFinger)
 
 TEST_F(ButtonTest, theSoundSwitchTellsEachTime)
 {
-    const auto button = note(std::make_shared<ButtonSfx>(Gallery::picture(Textures::BTN_MUSIC)), {Event::CHANGE}, &ButtonSfx::isEnabled);
+    const auto button = note(
+        std::make_shared<ButtonSfx>(Gallery::picture(Textures::BTN_MUSIC)), {Event::CHANGE}, &ButtonSfx::isEnabled);
     button->setIsEnabled(true);
     gallery.robot.tap(Textures::BTN_MUSIC);
     EXPECT_EQ(take(), (Told{"change on", "change off"}));
@@ -122,7 +127,9 @@ TEST_F(ButtonTest, theSoundSwitchTellsEachTime)
 
 TEST_F(ButtonTest, aGreyButtonStillCoversWhatIsBelow)
 {
-    gallery.put(std::make_shared<ButtonGreen>("Below"), 100, 100)->addEventListener(Event::TRIGGERED, [](Event&) { FAIL(); });
+    gallery.put(std::make_shared<ButtonGreen>("Below"), 100, 100)->addEventListener(Event::TRIGGERED, [](Event&) {
+        FAIL();
+    });
     const auto button = gallery.put(std::make_shared<ButtonGreen>("Above"), 100, 100);
     button->addEventListener(Event::TRIGGERED, [](Event&) { FAIL(); });
     button->setEnabled(false);

@@ -15,10 +15,13 @@ TEST(Charts, looks)
 {
     Gallery gallery;
     gallery.newPage("Charts");
-    const std::vector<double> income{3200, 3200, 0, 8000, 4100, 12000, 600, 3300}, expenses{1200, 7900, 300, 0, 2200, 5000, 8000, 1};
+    const std::vector<double> income{3200, 3200, 0, 8000, 4100, 12000, 600, 3300},
+        expenses{1200, 7900, 300, 0, 2200, 5000, 8000, 1};
     gallery.put(std::make_shared<BarChart>(income, Constants::CHART_POSITIVE, 8000, 70), 10, 100);
-    gallery.put(std::make_shared<BarChart>(expenses, Constants::CHART_NEGATIVE, 8000, 70), 10, 100)->setIsNegative(true);
-    gallery.put(std::make_shared<LineChart>(LineChart::getDataDifference(income, expenses), 0x274373, 8000, 70), 10, 100);
+    gallery.put(std::make_shared<BarChart>(expenses, Constants::CHART_NEGATIVE, 8000, 70), 10, 100)
+        ->setIsNegative(true);
+    gallery.put(
+        std::make_shared<LineChart>(LineChart::getDataDifference(income, expenses), 0x274373, 8000, 70), 10, 100);
     const auto pie = [&](std::vector<PieChart::Slice> slices, double x, int outline = -1) {
         gallery.put(std::make_shared<PieChart>(std::move(slices), 50, outline), x, 190);
     };
@@ -32,12 +35,15 @@ TEST(Charts, looks)
 TEST(Charts, barsStandWhereTheirLabelsAre)
 {
     Gallery gallery;
-    const auto chart = gallery.put(std::make_shared<BarChart>(std::vector<double>{8000, 4000, 0, 99999}, 0xFF0000, 8000, 80), 100, 100);
+    const auto chart = gallery.put(
+        std::make_shared<BarChart>(std::vector<double>{8000, 4000, 0, 99999}, 0xFF0000, 8000, 80), 100, 100);
     EXPECT_EQ(chart->numChildren(), 0);
     gallery.robot.wait(0.05);
     EXPECT_EQ(chart->bounds(), (Rectangle{100, 20, 180, 80}));
     const Bitmap picture = Stage::instance().snapshot();
-    const auto isBar = [&](double x, double y) { return (picture.at(int((100 + x) * 2), int((100 - y) * 2)) & 0xFFFFFF) == 0xFF0000; };
+    const auto isBar = [&](double x, double y) {
+        return (picture.at(int((100 + x) * 2), int((100 - y) * 2)) & 0xFFFFFF) == 0xFF0000;
+    };
     for (int i = 0; i < 4; ++i)
         EXPECT_EQ(isBar(12.5 + 45 * i, 5), i != 2) << i;
     EXPECT_TRUE(isBar(57, 39) && !isBar(57, 40.5)) << "half of the scale";

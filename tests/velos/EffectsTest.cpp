@@ -34,7 +34,8 @@ TEST_F(EffectsTest, looks)
 {
     FlashEffect flash;
     flash.init(*target, 20, 0.3, 0, 0xFFFF66);
-    AngelEffect gain("+$12,500", Fonts::POETSEN, 24, 0x9BDE00, TextField::LEFT), loss("-$1,250,000,000", Fonts::POETSEN, 24, 0xE72222);
+    AngelEffect gain("+$12,500", Fonts::POETSEN, 24, 0x9BDE00, TextField::LEFT),
+        loss("-$1,250,000,000", Fonts::POETSEN, 24, 0xE72222);
     gallery.newPage("Effects");
     gallery.put(target, 100, 100);
     const auto layer = gallery.put(std::make_shared<Container>(), 0, 0);

@@ -14,7 +14,8 @@ TEST(Form, looks)
     int y = 26;
     for (const char* align : {"top", "center"}) {
         for (const std::string& text : {std::string{"Yes"}, LONG}) {
-            const auto option = gallery.put(std::make_shared<FormOption>(0, FormButton::TYPE_CIRCLE, 220, 16, 2, 14), 10, y);
+            const auto option
+                = gallery.put(std::make_shared<FormOption>(0, FormButton::TYPE_CIRCLE, 220, 16, 2, 14), 10, y);
             option->setText(text);
             option->setVAlign(align);
             option->select(text == "Yes");
@@ -32,9 +33,13 @@ TEST(Form, looks)
     gallery.put(std::make_shared<FormButton>(0, FormButton::TYPE_SQUARE, 16, 2), 275, y)->select(true);
 
     gallery.put(std::make_shared<MultipleChoiceSprite>(MultipleChoiceSprite::TYPE_ROW, 270, 10, 14,
-        std::vector<std::string>{"10 years", "20 years", "Until I am 65 years old"}), 10, y + 40);
-    gallery.put(std::make_shared<MultipleChoiceSprite>(MultipleChoiceSprite::TYPE_COL, 150, 5, 16,
-        std::vector<std::string>{"Private hospital", "Restructured hospital, class A", "Class B1"}), 320, y + 20)->select(1);
+                    std::vector<std::string>{"10 years", "20 years", "Until I am 65 years old"}),
+        10, y + 40);
+    gallery
+        .put(std::make_shared<MultipleChoiceSprite>(MultipleChoiceSprite::TYPE_COL, 150, 5, 16,
+                 std::vector<std::string>{"Private hospital", "Restructured hospital, class A", "Class B1"}),
+            320, y + 20)
+        ->select(1);
     gallery.robot.wait(0.1).shot("form");
 }
 
@@ -66,7 +71,8 @@ TEST(Form, oneAnswerIsAlwaysChosen)
 {
     Gallery gallery;
     const auto choice = gallery.put(std::make_shared<MultipleChoiceSprite>(MultipleChoiceSprite::TYPE_ROW, 300, 10, 14,
-        std::vector<std::string>{"10 years", "20 years", "Until 65"}), 20, 100);
+                                        std::vector<std::string>{"10 years", "20 years", "Until 65"}),
+        20, 100);
     int changes = 0;
     choice->addEventListener(Event::CHANGE, [&](Event&) { ++changes; });
     EXPECT_EQ(choice->selectedValue(), "10 years");

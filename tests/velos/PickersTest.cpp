@@ -17,7 +17,8 @@ constexpr Point WHEEL{240, 267};
 struct PickerTest : testing::Test {
     std::shared_ptr<Picker> add(std::vector<std::string> list)
     {
-        const auto picker = gallery.put(Picker::make(Fonts::POETSEN, 24, ScaledSprites::getSprite(ScaledSprites::BTN_DROPDOWN)), 100, 60);
+        const auto picker = gallery.put(
+            Picker::make(Fonts::POETSEN, 24, ScaledSprites::getSprite(ScaledSprites::BTN_DROPDOWN)), 100, 60);
         picker->setDataProvider(std::move(list));
         picker->init();
         for (const char* type : {Event::CHANGE, DropdownEvent::PICKER_DONE, DropdownEvent::PICKER_CANCEL})
@@ -43,7 +44,8 @@ using Told = std::vector<std::string>;
 
 TEST_F(PickerTest, looks)
 {
-    const auto job = add({"Teacher", "Civil Servant", "Accountant", "Banking Executive", "Saint Vincent and the Grenadines"});
+    const auto job
+        = add({"Teacher", "Civil Servant", "Accountant", "Banking Executive", "Saint Vincent and the Grenadines"});
     gallery.put(std::make_shared<DatePicker>(248, Date(1990, 0, 1), Fonts::POETSEN, 35, 0xC7AE98), 100, 130)->init();
     gallery.robot.wait(0.1).shot("picker-1");
     gallery.robot.tap(150, 75).wait(0.1).shot("picker-2");
@@ -124,7 +126,10 @@ TEST_F(PickerTest, theSystemsListComesFirst)
 {
     struct Dialogs : NativeDialogs {
         void pick(const std::vector<std::string>&, int, std::function<void(int)> call) override { answer = call; }
-        void askForText(const std::string&, const std::string&, const std::string&, std::function<void(int, std::string)>) override {}
+        void askForText(
+            const std::string&, const std::string&, const std::string&, std::function<void(int, std::string)>) override
+        {
+        }
         void showMessage(const std::string&, const std::string&, const std::string&) override {}
         std::function<void(int)> answer;
     };
@@ -141,7 +146,8 @@ TEST_F(PickerTest, theSystemsListComesFirst)
 
 TEST_F(PickerTest, aBirthdayKeepsToItsMonth)
 {
-    const auto birthday = gallery.put(std::make_shared<DatePicker>(248, Date(1990, 0, 1), Fonts::POETSEN, 35), 100, 100);
+    const auto birthday
+        = gallery.put(std::make_shared<DatePicker>(248, Date(1990, 0, 1), Fonts::POETSEN, 35), 100, 100);
     birthday->init();
     constexpr double DAYS = 150, MONTHS = 270;
     gallery.robot.tap("1 January").wait(0.3);

@@ -25,7 +25,10 @@ struct Menu : OverlayPopup {
 };
 
 struct Page : Popup {
-    explicit Page(bool isFlow = false) : isPage(isFlow) {}
+    explicit Page(bool isFlow = false)
+        : isPage(isFlow)
+    {
+    }
     bool isFlow() const override { return isPage; }
     bool isPage;
 };
@@ -36,7 +39,9 @@ TEST(Popups, aTapBesideThePanelCloses)
 {
     Gallery gallery;
     int taps = 0, closed = 0;
-    gallery.put(std::make_shared<ButtonGreen>("Below"), 5, 150)->addEventListener(Event::TRIGGERED, [&](Event&) { ++taps; });
+    gallery.put(std::make_shared<ButtonGreen>("Below"), 5, 150)->addEventListener(Event::TRIGGERED, [&](Event&) {
+        ++taps;
+    });
     const auto menu = std::make_shared<Menu>();
     menu->closedSignal().add([&] { ++closed; });
     for (int round = 1; round <= 2; ++round) {
@@ -78,7 +83,8 @@ TEST(Popups, theStackKnowsItsFlows)
 {
     Gallery gallery;
     PopupManager& popups = PopupManager::instance();
-    const auto lower = std::make_shared<Page>(true), upper = std::make_shared<Page>(true), other = std::make_shared<Page>();
+    const auto lower = std::make_shared<Page>(true), upper = std::make_shared<Page>(true),
+               other = std::make_shared<Page>();
     other->show();
     EXPECT_FALSE(popups.hasFlow());
     lower->show();

@@ -61,8 +61,10 @@ TEST(Scrollers, looks)
     gallery.newPage("Lists to scroll");
     Window list(gallery, 10, 25, 200, 120), deck(gallery, 0, 160, 480, 70), carousel(gallery, 240, 25, 220, 120);
     for (int i = 0; i < 12; ++i) {
-        const auto row = list.contents->addChild(std::make_shared<Row>(200, 30, 10, i % 2 ? 0xFFF9E6 : 0xE3DDCA, Fonts::POETSEN, 16, 0x6B513B));
-        row->init({RowStringData{"Expense " + std::to_string(i + 1), 110, "left"}, RowStringData{"-$1,250", 70, "right"}});
+        const auto row = list.contents->addChild(
+            std::make_shared<Row>(200, 30, 10, i % 2 ? 0xFFF9E6 : 0xE3DDCA, Fonts::POETSEN, 16, 0x6B513B));
+        row->init(
+            {RowStringData{"Expense " + std::to_string(i + 1), 110, "left"}, RowStringData{"-$1,250", 70, "right"}});
         row->setY(i * 30);
         const auto card = deck.contents->addChild(ScaledSprites::getSprite(ScaledSprites::LIFECARD_BG));
         card->setScale(0.3);
@@ -257,7 +259,9 @@ TEST_F(CarouselTest, bringsTheNearestToTheMiddle)
     gallery.robot.press({250, 130}).wait(0.5).moveTo({180, 130}).wait(0.5).release().wait(0.5);
     EXPECT_EQ(x(), 10);
     EXPECT_EQ(window.contents->childAt(1)->scaleX(), 1);
-    EXPECT_EQ(window.story(), (Told{"clear_tween", "start_drag", "new_child_at_center", "scroll", "clear_tween", "stop_drag", "clear_tween"}));
+    EXPECT_EQ(window.story(),
+        (Told{
+            "clear_tween", "start_drag", "new_child_at_center", "scroll", "clear_tween", "stop_drag", "clear_tween"}));
 
     gallery.robot.press({250, 130}).wait(0.5).moveTo({205, 130}).wait(0.5).release().wait(0.5);
     EXPECT_EQ(x(), 10) << "half-way the earlier one wins";

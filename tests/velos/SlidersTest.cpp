@@ -34,8 +34,8 @@ TEST(Sliders, looks)
     rate->setRangeWidth(120);
 
     const auto zones = [](const char* knob, int point1, int point2, const std::string& title3) {
-        return std::make_shared<ScrubberCustom>(Gallery::picture(knob), 100, point1, point2, 1500, 25, 400, 16, 10, "Budget",
-            "Mid-Priced", title3);
+        return std::make_shared<ScrubberCustom>(
+            Gallery::picture(knob), 100, point1, point2, 1500, 25, 400, 16, 10, "Budget", "Mid-Priced", title3);
     };
     gallery.put(zones(Textures::SCRUBBER_CIRCLE_FOOD, 300, 800, "Fine Dining"), 10, 215);
     gallery.put(zones(Textures::SCRUBBER_CIRCLE_TRANSPORT, 600, 1300, "Taxis, every day"), 10, 270)->setValue(1500);
@@ -45,7 +45,11 @@ TEST(Sliders, looks)
 
 TEST(Sliders, aFingerChoosesOnTheGrid)
 {
-    struct Case { int min, max, step; double at; int value; };
+    struct Case {
+        int min, max, step;
+        double at;
+        int value;
+    };
     Gallery gallery;
     const auto slider = gallery.put(std::make_shared<Scrubber>(0, 10, 1, 0), X, Y);
     for (const Case& c : {Case{0, 10, 3, 0.7 * TRACK, 6}, {0, 10, 3, TRACK + 0.1, 10}, {0, 10, 3, 500, 10},
@@ -60,7 +64,9 @@ TEST(Sliders, aFingerChoosesOnTheGrid)
 TEST(Sliders, theKnobDoesNotJumpUnderTheFinger)
 {
     Gallery gallery;
-    const auto food = gallery.put(std::make_shared<ScrubberCustom>(Gallery::picture(Textures::SCRUBBER_CIRCLE), 0, 300, 800, 2580, 1, 1290), X, Y);
+    const auto food = gallery.put(
+        std::make_shared<ScrubberCustom>(Gallery::picture(Textures::SCRUBBER_CIRCLE), 0, 300, 800, 2580, 1, 1290), X,
+        Y);
     const double middle = food->childAt(4)->bounds(*food).x + 16; // of the knob
     gallery.robot.press({X + middle + 9, Y + 10});
     EXPECT_EQ(food->value(), 1290);
@@ -76,7 +82,9 @@ TEST(Sliders, oneWithoutARangeStandsStill)
         gallery.robot.tap(X + 200, Y);
         EXPECT_EQ(slider->value(), 500);
         EXPECT_EQ(slider->childAt(1)->x(), 0);
-        gallery.put(std::make_shared<ScrubberCustom>(Gallery::picture(Textures::SCRUBBER_CIRCLE), 500, max, max, max, 10, 500), X, Y);
+        gallery.put(
+            std::make_shared<ScrubberCustom>(Gallery::picture(Textures::SCRUBBER_CIRCLE), 500, max, max, max, 10, 500),
+            X, Y);
         gallery.robot.tap(X + 200, Y);
     }
 }
@@ -111,7 +119,8 @@ TEST(Sliders, writesAmountsAsPeopleDo)
     scrubber.setSuffix(" shares", true);
     EXPECT_EQ(caption(scrubber, 2), "$1 share");
     EXPECT_EQ(caption(scrubber, 3), "$250,000 shares");
-    for (const auto& [months, text] : {std::pair{0, ""}, {1, "1 mth"}, {5, "5 mths"}, {13, "1 yr 1 mth"}, {24, "2 yrs "}, {120, "10 yrs "}})
+    for (const auto& [months, text] :
+        {std::pair{0, ""}, {1, "1 mth"}, {5, "5 mths"}, {13, "1 yr 1 mth"}, {24, "2 yrs "}, {120, "10 yrs "}})
         EXPECT_EQ(MonthScrubber::getValueToText(months), text);
     scrubber.setRangeWidth(200);
     EXPECT_EQ(scrubber.rangeWidth(), 200);
@@ -120,7 +129,8 @@ TEST(Sliders, writesAmountsAsPeopleDo)
 TEST(Sliders, aZoneSaysWhatKindOfSpendingItIs)
 {
     Gallery gallery;
-    ScrubberCustom wedding(Gallery::picture(Textures::SCRUBBER_CIRCLE), 1000, 3000, 5000, 10000, 1, 1000, 16, 0, "Simple");
+    ScrubberCustom wedding(
+        Gallery::picture(Textures::SCRUBBER_CIRCLE), 1000, 3000, 5000, 10000, 1, 1000, 16, 0, "Simple");
     for (const auto& [value, zone] : {std::pair{3000, ScrubberCustom::ORANGE}, {3001, ScrubberCustom::GREEN},
              {5000, ScrubberCustom::GREEN}, {5001, ScrubberCustom::PINK}, {0, ScrubberCustom::PINK}}) {
         wedding.setValue(value);

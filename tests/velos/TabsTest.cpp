@@ -12,7 +12,8 @@ TEST(Tabs, looks)
     Gallery gallery;
     gallery.newPage("Tabs");
     const auto sections = gallery.put(std::make_shared<TabBar>(Gallery::picture(Textures::BTN_BLUE_SMALL),
-        Gallery::picture(Textures::BTN_RED_SMALL), Fonts::POETSEN, 16, 0xFFFFFF), 5, 30);
+                                          Gallery::picture(Textures::BTN_RED_SMALL), Fonts::POETSEN, 16, 0xFFFFFF),
+        5, 30);
     sections->setTabSpacing(5);
     sections->addTabs({"Accounts", "History", "Lifestyle", "Net Worth"});
     sections->getTabAt(3).setEnabled(false);

@@ -28,7 +28,10 @@ struct Box {
     }
 };
 
-std::string lines(const std::string& text) { return replaceAll(text, "\\n", "\n"); }
+std::string lines(const std::string& text)
+{
+    return replaceAll(text, "\\n", "\n");
+}
 
 // The words as they are at their longest: late in life, with names as wide as
 // a player can type them.
@@ -99,13 +102,28 @@ struct Words : Life {
 int dialogLines(const std::string& id)
 {
     static const std::map<std::string, int> OWN{
-        {"LifeCardUnlockedDialog", 2}, {"SetGradTripAmountDialog", 2}, {"HolidayAmountDialog", 2},
-        {"FamilyHolidayAmountDialog", 2}, {"SetJobDialog", 3}, {"SetJobInputDialog", 3}, {"SetJobSalaryDialog", 3},
-        {"WorkOvertimeDialog", 3}, {"SetRegularSavingsAmountDialog", 3}, {"DonationDialog", 3},
-        {"ItemSpoilPersonalDialog", 3}, {"SetHobbiesInputDialog", 3}, {"SetHobbiesAmountDialog", 3},
-        {"KidNamingDialog", 3}, {"KidBirthdayDialog", 3}, {"SetParentsAllowanceDialog", 3}, {"MeetFriendsDialog", 3},
-        {"KidCareDialog", 3}, {"KidneyGiveConfirmDialog", 5}, {"NetworkingEventDialog", 6},
-        {"ExerciseAccidentClaimDialog", 6}, {"KidConfinementLadyDialog", 6},
+        {"LifeCardUnlockedDialog", 2},
+        {"SetGradTripAmountDialog", 2},
+        {"HolidayAmountDialog", 2},
+        {"FamilyHolidayAmountDialog", 2},
+        {"SetJobDialog", 3},
+        {"SetJobInputDialog", 3},
+        {"SetJobSalaryDialog", 3},
+        {"WorkOvertimeDialog", 3},
+        {"SetRegularSavingsAmountDialog", 3},
+        {"DonationDialog", 3},
+        {"ItemSpoilPersonalDialog", 3},
+        {"SetHobbiesInputDialog", 3},
+        {"SetHobbiesAmountDialog", 3},
+        {"KidNamingDialog", 3},
+        {"KidBirthdayDialog", 3},
+        {"SetParentsAllowanceDialog", 3},
+        {"MeetFriendsDialog", 3},
+        {"KidCareDialog", 3},
+        {"KidneyGiveConfirmDialog", 5},
+        {"NetworkingEventDialog", 6},
+        {"ExerciseAccidentClaimDialog", 6},
+        {"KidConfinementLadyDialog", 6},
     };
     if (const auto own = OWN.find(id); own != OWN.end())
         return own->second;
@@ -139,33 +157,38 @@ using Places = std::vector<Place>;
 
 const Box* boxOf(const std::string& id, const Places& places) // the first that fits
 {
-    const auto place = std::find_if(places.begin(), places.end(),
-        [&](const Place& place) { return std::regex_match(id, std::regex{place.ids}); });
+    const auto place = std::find_if(
+        places.begin(), places.end(), [&](const Place& place) { return std::regex_match(id, std::regex{place.ids}); });
     return place == places.end() ? nullptr : &place->box;
 }
 
 const Places PAGES{
-    {{418, 46, 32, 24}, "carPickCarTitle|carAllTheCostsTitle|creditCard(Application|Payment|Statement)Title|housing(PickPlace|"
-                        "Household|AllCosts|RepaymentPlan|Summary)Title|incomeTax(Summary|Income|Reliefs|Payment)Title|"
-                        "invest(Products|Projections|mentProfile)Title|lifeReviewNetWorth|marriage(Proposal|Wedding|Honeymoon|"
-                        "Summary)Title|reviewFlowReviewAtTitle|stocks(BuySell|PriceChart)Title|tuitionFeeRepaymentTitle"},
+    {{418, 46, 32, 24},
+        "carPickCarTitle|carAllTheCostsTitle|creditCard(Application|Payment|Statement)Title|housing(PickPlace|"
+        "Household|AllCosts|RepaymentPlan|Summary)Title|incomeTax(Summary|Income|Reliefs|Payment)Title|"
+        "invest(Products|Projections|mentProfile)Title|lifeReviewNetWorth|marriage(Proposal|Wedding|Honeymoon|"
+        "Summary)Title|reviewFlowReviewAtTitle|stocks(BuySell|PriceChart)Title|tuitionFeeRepaymentTitle"},
     // Pages in a bubble: a title, the words under it, words above two buttons or an amount, words alone.
-    {{232, 22, 20, 14}, "accident(Major|Minor|Insurance|InsuranceConclude)Title|brokerage.*Header|brokerage(DidYouKnow|SrsAccount)"
-                        "Title|commonCompleted|creditCard(Beware|CashAdvance|LatePayment|Interest)Title|criticalIllness.*Title|"
-                        "housing(DreamHome|.*RateTitle|PellinHdbLoanTitle.*)|integratedShield(Title|SelectDesired)|lifeInsurance.*"
-                        "Title"},
+    {{232, 22, 20, 14},
+        "accident(Major|Minor|Insurance|InsuranceConclude)Title|brokerage.*Header|brokerage(DidYouKnow|SrsAccount)"
+        "Title|commonCompleted|creditCard(Beware|CashAdvance|LatePayment|Interest)Title|criticalIllness.*Title|"
+        "housing(DreamHome|.*RateTitle|PellinHdbLoanTitle.*)|integratedShield(Title|SelectDesired)|lifeInsurance.*"
+        "Title"},
     {{232, 80, 14, 14}, "brokerage.*Content|creditCard(Beware|CashAdvance|LatePayment|Interest)Content"},
-    {{232, 40, 17, 14}, "commonAnnualPremiumWillBe|criticalIllness(Term)?Options|"
-                        "housing(ChooseInterest|InterestConclude.|EligibleContent.|ProudOwner|RenovationIntro)|"
-                        "integratedShieldDeductInfo|lifeInsurance(Payment)?Options|sell(Car|House)(CurrentValue|SellNow|"
-                        "Summary.)|tuitionFee(Chat[2345]|DidYouKnow)|congratulations|splitCosts"},
+    {{232, 40, 17, 14},
+        "commonAnnualPremiumWillBe|criticalIllness(Term)?Options|"
+        "housing(ChooseInterest|InterestConclude.|EligibleContent.|ProudOwner|RenovationIntro)|"
+        "integratedShieldDeductInfo|lifeInsurance(Payment)?Options|sell(Car|House)(CurrentValue|SellNow|"
+        "Summary.)|tuitionFee(Chat[2345]|DidYouKnow)|congratulations|splitCosts"},
     {{232, 60, 18, 14}, "accidentInsuranceConcludeContent|sellCar(OutstandingLoan|InterestPenalty)"},
     {{232, 110, 18, 12}, "accident(M....|Insurance)Content"},
-    {{232, 90, 17, 14}, "criticalIllness.*Info.*|housingPellin.*Content.*|integratedShield(Info.*|"
-                        "UpgradeCoverage)|lifeInsurance.*(Info.*|NotOffered)|marriage.*Description."},
-    {{232, 110, 18, 14}, "accidentInsuranceBuy|brokerageInSimulation|carSaveTimeInfo|car.*Content|creditCardPayMessage|housing.*"
-                         "(Intro.*|Info.)|marriage(Intro|DidYouKnow)|sellhouse.*|stocks(Buy|Sell)Content|tuitionFee(Chat1|"
-                         "Interest(Info|Compute.))"},
+    {{232, 90, 17, 14},
+        "criticalIllness.*Info.*|housingPellin.*Content.*|integratedShield(Info.*|"
+        "UpgradeCoverage)|lifeInsurance.*(Info.*|NotOffered)|marriage.*Description."},
+    {{232, 110, 18, 14},
+        "accidentInsuranceBuy|brokerageInSimulation|carSaveTimeInfo|car.*Content|creditCardPayMessage|housing.*"
+        "(Intro.*|Info.)|marriage(Intro|DidYouKnow)|sellhouse.*|stocks(Buy|Sell)Content|tuitionFee(Chat1|"
+        "Interest(Info|Compute.))"},
     {{258, 40, 18, 14}, "coeExpiry(Renew|Scrap)?Content"},
     {{258, 60, 18, 14}, "coeExpiry.*Conclude"},
     {{258, 80, 18, 14}, "kid.*|.*ShareFacebook|marriage(NowMarried|Angbow)"},
@@ -181,17 +204,19 @@ const Places PAGES{
     {{106, 17, 15, 12}, "integratedShieldPanel.*"},
     {{180, 32, 14, 14}, "integratedShield(Private|ClassA|ClassB1)Title"},
     // Labels in the left half of a page.
-    {{240, 20, 18, 14}, "creditCard(YouSpent|MinPayment|LastBalance|AvailableCredit|CreditLimit|PaymentAmount)|"
-                        "tuitionFee(InitialRepayment|OneTimeRepayment|LoanBalance|InterestPayments|ToRepay)|flow.*"},
+    {{240, 20, 18, 14},
+        "creditCard(YouSpent|MinPayment|LastBalance|AvailableCredit|CreditLimit|PaymentAmount)|"
+        "tuitionFee(InitialRepayment|OneTimeRepayment|LoanBalance|InterestPayments|ToRepay)|flow.*"},
     {{307, 22, 20, 20}, "incomeTax(ChargeableAmount|Payable|Rebates|NetPayable)"},
     {{75, 19, 17, 14}, "householdHeader.*CostTitle"},
 };
 
 const Places BUTTONS{
-    {{120, 33, 18, 13}, "accident(Minor|Major)Title|brokerage(Cdp|Equity)Title|creditCard(CashAdvance|LatePayment|Interest)Title|"
-                        "criticalIllness(EarlyStage|LateStage|RenewableTerm|LevelTerm)Title|coeExpiry(Renew|Scrap)Title|"
-                        "housingF.*Rate|lifeInsurance(Whole|Term|PayWholeLife|LimitedPay)Title|incomeTaxTotal(Income|Reliefs)|"
-                        "wallet(ViewStatement|CancelCard|PayBy.*|LifeInsurance)|paymentPayBy.*|claimInsurance|payNow"},
+    {{120, 33, 18, 13},
+        "accident(Minor|Major)Title|brokerage(Cdp|Equity)Title|creditCard(CashAdvance|LatePayment|Interest)Title|"
+        "criticalIllness(EarlyStage|LateStage|RenewableTerm|LevelTerm)Title|coeExpiry(Renew|Scrap)Title|"
+        "housingF.*Rate|lifeInsurance(Whole|Term|PayWholeLife|LimitedPay)Title|incomeTaxTotal(Income|Reliefs)|"
+        "wallet(ViewStatement|CancelCard|PayBy.*|LifeInsurance)|paymentPayBy.*|claimInsurance|payNow"},
     {{138, 35, 17, 15}, "incomeTaxPay(Cash|Installment)"},
     {{76, 27, 16, 13}, "stocksPriceChart|creditCardWaiveTitle|wallet(Withdraw|Deposit|Edit|Buy|BuySell|Cancel)"},
     {{156, 39, 20, 16}, "title(Play|Back|NewGame|LoadGame|Credits|MainMenu|SaveGame|Resume|ManualSave|AutoSave)"},
@@ -213,13 +238,23 @@ const Places LABELS{
 std::string flowValue(const std::string& id)
 {
     static const std::map<std::string, std::string> VALUES{
-        {"accidentInsuranceContent", "$19"}, {"accidentMajorContent", "$100,000"},
-        {"creditCardBewareContent", "<PlayerName>"}, {"housingIntro1", "<PlayerName>"}, {"tuitionFeeChat1", "<PlayerName>"},
-        {"kidBirthShareFacebook", "<kidName>"}, {"kidSuppliesTitle", "<kidName>"}, {"kidDeliverBoy", "Wed Nov 30 2044"},
-        {"kidDeliverGirl", "Wed Nov 30 2044"}, {"coeExpiryRenewConclude", "Volkswagen Beetle 1.2 TSI"},
-        {"coeExpiryScrapConclude", "Volkswagen Beetle 1.2 TSI"}, {"criticalIllnessStageTitle", "EARLY STAGE"},
-        {"carInterestConcludeContent", "5 years"}, {"sellhouseSellerStampDuty", "4 years"}, {"reviewFlowReviewAtTitle", "50"},
-        {"lifeReviewNetWorth", "$10,000,000"}, {"marriageAngbow", "400,000"},
+        {"accidentInsuranceContent", "$19"},
+        {"accidentMajorContent", "$100,000"},
+        {"creditCardBewareContent", "<PlayerName>"},
+        {"housingIntro1", "<PlayerName>"},
+        {"tuitionFeeChat1", "<PlayerName>"},
+        {"kidBirthShareFacebook", "<kidName>"},
+        {"kidSuppliesTitle", "<kidName>"},
+        {"kidDeliverBoy", "Wed Nov 30 2044"},
+        {"kidDeliverGirl", "Wed Nov 30 2044"},
+        {"coeExpiryRenewConclude", "Volkswagen Beetle 1.2 TSI"},
+        {"coeExpiryScrapConclude", "Volkswagen Beetle 1.2 TSI"},
+        {"criticalIllnessStageTitle", "EARLY STAGE"},
+        {"carInterestConcludeContent", "5 years"},
+        {"sellhouseSellerStampDuty", "4 years"},
+        {"reviewFlowReviewAtTitle", "50"},
+        {"lifeReviewNetWorth", "$10,000,000"},
+        {"marriageAngbow", "400,000"},
     };
     const auto value = VALUES.find(id);
     return value == VALUES.end() ? "$1,000,000" : value->second;
@@ -231,9 +266,8 @@ std::string flowValue(const std::string& id)
 TEST_F(Words, fitTheirBoxes)
 {
     ASSERT_GT(Lettering::width("W", Fonts::POETSEN, 14), 0) << "There are no fonts yet: build the target \"art\".";
-    const auto rows = [](const std::string& table) {
-        return tableRows(Outside::instance().readTable(table), LineBreaks::KEEP);
-    };
+    const auto rows
+        = [](const std::string& table) { return tableRows(Outside::instance().readTable(table), LineBreaks::KEEP); };
     std::string id; // further texts stand below it
     for (const TableRow& row : rows("ChatText")) {
         id = row[0].empty() ? id : row[0];

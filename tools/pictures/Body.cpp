@@ -1,7 +1,9 @@
 #include "Body.h"
+
 #include "Element.h"
 #include "Head.h"
 #include "Limbs.h"
+
 #include <algorithm>
 #include <cmath>
 #include <functional>
@@ -64,7 +66,10 @@ private:
     double number(const std::string& key, double otherwise) const;
     std::vector<double> numbers(const std::string& key, const std::string& otherwise) const;
     std::string shape(const std::string& name) const { return _wardrobe.draw(name, _looks, _place); }
-    std::string tone(const std::string& look, bool near) const { return _looks.at(near || look.back() == '2' ? look : look + "2"); }
+    std::string tone(const std::string& look, bool near) const
+    {
+        return _looks.at(near || look.back() == '2' ? look : look + "2");
+    }
 
     Pose standing() const;
     Pose walking(int frame) const;
@@ -87,8 +92,12 @@ private:
 };
 
 Body::Body(const Names& given, const Icons& icons, const Wardrobe& wardrobe, const std::string& place)
-    : _given(given), _wardrobe(wardrobe), _place(place), _head(given, icons, wardrobe, place),
-      _build(word("build", "man")), _slim(_build != "man" && _build != "stout")
+    : _given(given)
+    , _wardrobe(wardrobe)
+    , _place(place)
+    , _head(given, icons, wardrobe, place)
+    , _build(word("build", "man"))
+    , _slim(_build != "man" && _build != "stout")
 {
     const std::vector<double> size = numbers("proportions", "1 1 1");
     _legs = size.at(0) * 100;
@@ -99,8 +108,8 @@ Body::Body(const Names& given, const Icons& icons, const Wardrobe& wardrobe, con
         _looks[name] = colour;
         _looks[name + "2"] = shade;
     };
-    for (const auto& [name, usual] : Names{{"main", "#3f9bd8"}, {"trim", "#ffffff"}, {"low", "#42506b"},
-                                           {"shoe", "#e9eef2"}, {"scarf", "#7fb7b0"}}) {
+    for (const auto& [name, usual] : Names{
+             {"main", "#3f9bd8"}, {"trim", "#ffffff"}, {"low", "#42506b"}, {"shoe", "#e9eef2"}, {"scarf", "#7fb7b0"}}) {
         const std::string colour = word(name, usual);
         look(name, colour, toned(colour, 0.8));
     }
@@ -157,12 +166,14 @@ std::string Body::leg(const Pose& pose, bool near) const
     const double calf = (_slim ? 5.6 : 7.5) * _torso;
     const std::string cut = word("bottom", "trousers");
 
-    std::string out = group(shift(to.x, to.y) + " rotate(" + written(foot.turn) + ") scale("
-                                + written(std::max(_torso, 0.62)) + ")",
-                            shape(word("shoes", "sneakers")));
+    std::string out = group(
+        shift(to.x, to.y) + " rotate(" + written(foot.turn) + ") scale(" + written(std::max(_torso, 0.62)) + ")",
+        shape(word("shoes", "sneakers")));
     if (cut == "trousers") {
         const double wide = number("wide", 0) * _torso;
-        return out + limb(bend, middle + 1.2 + wide / 2, between(bend, to, pose.walks ? 0.92 : 1.03), calf + 1.6 + wide, tone("low", near), true)
+        return out
+            + limb(bend, middle + 1.2 + wide / 2, between(bend, to, pose.walks ? 0.92 : 1.03), calf + 1.6 + wide,
+                tone("low", near), true)
             + limb(from, thigh + 1.2, bend, middle + 1.2 + wide / 2, tone("low", near));
     }
     out += limb(bend, middle, to, calf, tone("skin", near)) + limb(from, thigh, bend, middle, tone("skin", near));
@@ -186,7 +197,8 @@ std::string Body::cloth(const Pose& pose, double length, double flare, const std
         const Joint knees[] = {knee(pose, true), knee(pose, false)}, feet[] = {pose.nearFoot.ankle, pose.farFoot.ankle};
         const double bend = (knees[0].y + knees[1].y) / 2, room = 10 * _torso;
         const auto add = [&](double y, Joint a, Joint b) {
-            widths.push_back({std::min({a.x - room, b.x - room, MIDDLE - waist + 4}), std::max({a.x + room, b.x + room, MIDDLE + waist - 4}), y});
+            widths.push_back({std::min({a.x - room, b.x - room, MIDDLE - waist + 4}),
+                std::max({a.x + room, b.x + room, MIDDLE + waist - 4}), y});
         };
         if (hem > bend + 8)
             add(bend, knees[0], knees[1]);
@@ -199,21 +211,24 @@ std::string Body::cloth(const Pose& pose, double length, double flare, const std
     // The edge at a part of the width, falling softly from one height to the next.
     const auto edge = [&](double part, bool down) {
         std::string path;
-        const auto at = [&](const Width& width) { return written(width.left + (width.right - width.left) * part) + " "; };
+        const auto at
+            = [&](const Width& width) { return written(width.left + (width.right - width.left) * part) + " "; };
         for (size_t i = 1; i < widths.size(); ++i) {
             const Width& from = down ? widths[i - 1] : widths[widths.size() - i];
             const Width& to = down ? widths[i] : widths[widths.size() - i - 1];
             const double soft = (to.y - from.y) * 0.35;
-            path += "C" + at(from) + written(from.y + soft) + " " + at(to) + written(to.y - soft) + " " + at(to) + written(to.y);
+            path += "C" + at(from) + written(from.y + soft) + " " + at(to) + written(to.y - soft) + " " + at(to)
+                + written(to.y);
         }
         return path;
     };
     const auto panel = [&](double part, const std::string& colour) {
         const Width& last = widths.back();
         const double below = last.left + (last.right - last.left) * part;
-        return "<path fill=\"" + colour + "\" d=\"M" + written(MIDDLE - waist + 2 * waist * part) + " " + written(top) + "H"
-            + written(MIDDLE + waist) + edge(1, true) + "Q" + written((last.right + below) / 2) + " " + written(hem + 4 * _torso)
-            + " " + written(below) + " " + written(hem + (part > 0 ? 2.5 * _torso : 0)) + edge(part, false) + "Z\"/>";
+        return "<path fill=\"" + colour + "\" d=\"M" + written(MIDDLE - waist + 2 * waist * part) + " " + written(top)
+            + "H" + written(MIDDLE + waist) + edge(1, true) + "Q" + written((last.right + below) / 2) + " "
+            + written(hem + 4 * _torso) + " " + written(below) + " " + written(hem + (part > 0 ? 2.5 * _torso : 0))
+            + edge(part, false) + "Z\"/>";
     };
     // The shade begins where that of the trunk ends.
     return panel(0, _looks.at(look)) + panel(0.5 + 8 * _torso * pose.narrow / waist, _looks.at(look + "2"));
@@ -240,7 +255,8 @@ std::string Body::arm(const Pose& pose, bool near) const
     const std::string sleeve = word("sleeve", "long"), cover = tone(word("sleeveLook", "main"), near);
     if (sleeve == "long") {
         const double middle = 8.8 * thick + loose * 0.6;
-        drawing += limb(elbow, middle, wrist, 7 * thick + loose, cover, true) + limb(shoulder, 9.8 * thick, elbow, middle, cover);
+        drawing += limb(elbow, middle, wrist, 7 * thick + loose, cover, true)
+            + limb(shoulder, 9.8 * thick, elbow, middle, cover);
         if (const std::string cuff = word("cuff"); !cuff.empty())
             drawing += band(between(elbow, wrist, 0.86), wrist, 7.3 * thick + loose, tone(cuff, near));
     } else if (sleeve == "half") {
@@ -298,8 +314,8 @@ Foot Body::step(double time) const
         foot.turn = stood < 0.15 ? -16 * (1 - stood / 0.15) : 36 * leaves * leaves;
     } else {
         const double swung = (time - STANDS) / (1 - STANDS), eased = (1 - std::cos(swung * std::numbers::pi)) / 2;
-        foot.ankle = {front - stride + stride * eased,
-                      GROUND - ANKLE - 8 * (1 - swung) - 9 * std::sin(swung * std::numbers::pi)};
+        foot.ankle = {
+            front - stride + stride * eased, GROUND - ANKLE - 8 * (1 - swung) - 9 * std::sin(swung * std::numbers::pi)};
         foot.turn = 36 * (1 - swung) * (1 - swung) - 16 * swung * swung;
     }
     return foot;
@@ -328,8 +344,8 @@ std::string Body::draw() const
     const std::string frame = word("frame");
     const Pose pose = frame.empty() ? standing() : walking(std::stoi(frame));
     const Joint waist{MIDDLE, GROUND - pose.hip}, neck = along(waist, 180 - pose.lean, 100 * _torso);
-    const std::string upper = shift(waist.x, waist.y) + " rotate(" + written(pose.lean) + ") scale(" + written(_torso) + ") "
-        + shift(-MIDDLE, -200);
+    const std::string upper = shift(waist.x, waist.y) + " rotate(" + written(pose.lean) + ") scale(" + written(_torso)
+        + ") " + shift(-MIDDLE, -200);
     const std::string narrowed = shift(MIDDLE, 0) + " scale(" + written(pose.narrow) + " 1) " + shift(-MIDDLE, 0);
     const std::string skull = shift(neck.x - 52 * _skull, neck.y - 100 * _skull) + " scale(" + written(3.25 * _skull)
         + ") rotate(" + written(number("tilt", 0)) + " 16 28)";

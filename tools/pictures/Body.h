@@ -2,6 +2,7 @@
 #include "Formula.h"
 #include "Icons.h"
 #include "Wardrobe.h"
+
 #include <string>
 
 // Draws <body .../>: a person's figure from joints, a dress and a head. "given"

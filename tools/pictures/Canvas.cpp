@@ -1,13 +1,16 @@
 #include "Canvas.h"
+
 #include "Element.h"
+
 #include <cairo.h>
 #include <librsvg/rsvg.h>
 #include <png.h>
+
 #include <cmath>
 #include <cstring>
 
-Canvas Canvas::draw(const std::string& drawing, double width, double height, double pixelsPerPoint,
-                    const std::string& place)
+Canvas Canvas::draw(
+    const std::string& drawing, double width, double height, double pixelsPerPoint, const std::string& place)
 {
     Canvas canvas(int(std::lround(width * pixelsPerPoint)), int(std::lround(height * pixelsPerPoint)));
     const std::string svg = "<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" "
@@ -38,7 +41,8 @@ Canvas Canvas::draw(const std::string& drawing, double width, double height, dou
             const uint32_t weak = source[x], alpha = weak >> 24;
             if (!alpha)
                 continue;
-            const auto full = [&](int shift) { return std::min(255u, ((weak >> shift & 255) * 255 + alpha / 2) / alpha); };
+            const auto full
+                = [&](int shift) { return std::min(255u, ((weak >> shift & 255) * 255 + alpha / 2) / alpha); };
             canvas.at(x, y) = full(16) | full(8) << 8 | full(0) << 16 | alpha << 24;
         }
     }
@@ -82,10 +86,14 @@ void spreadColours(Canvas& canvas)
             canvas.pixels[to] = (canvas.pixels[to] & 0xFF000000) | colour;
             edge.push_back(to);
         };
-        if (x > 0) give(i - 1);
-        if (x + 1 < canvas.width) give(i + 1);
-        if (y > 0) give(i - canvas.width);
-        if (y + 1 < canvas.height) give(i + canvas.width);
+        if (x > 0)
+            give(i - 1);
+        if (x + 1 < canvas.width)
+            give(i + 1);
+        if (y > 0)
+            give(i - canvas.width);
+        if (y + 1 < canvas.height)
+            give(i + canvas.width);
     }
 }
 

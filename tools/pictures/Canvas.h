@@ -1,5 +1,6 @@
 #pragma once
 #include "Sketch.h"
+
 #include <cstdint>
 #include <filesystem>
 #include <string>
@@ -11,13 +12,18 @@ struct Canvas {
     std::vector<uint32_t> pixels;
 
     Canvas() = default;
-    Canvas(int w, int h) : width(w), height(h), pixels(size_t(w) * h) {}
+    Canvas(int w, int h)
+        : width(w)
+        , height(h)
+        , pixels(size_t(w) * h)
+    {
+    }
     uint32_t& at(int x, int y) { return pixels[size_t(y) * width + x]; }
     uint32_t at(int x, int y) const { return pixels[size_t(y) * width + x]; }
 
     // Draws SVG that is "width" by "height" points large.
-    static Canvas draw(const std::string& svg, double width, double height, double pixelsPerPoint,
-                       const std::string& place);
+    static Canvas draw(
+        const std::string& svg, double width, double height, double pixelsPerPoint, const std::string& place);
     void save(const std::filesystem::path& file) const;
 };
 

@@ -1,4 +1,5 @@
 #include "ContactSheet.h"
+
 #include <algorithm>
 
 void drawContactSheets(const Atlas& atlas, Lettering& lettering, const std::filesystem::path& folder)

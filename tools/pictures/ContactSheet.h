@@ -1,6 +1,7 @@
 #pragma once
 #include "Canvas.h"
 #include "Lettering.h"
+
 #include <filesystem>
 
 // Lays all pictures of an atlas out with their names, to be looked at.

@@ -1,5 +1,7 @@
 #include "Element.h"
+
 #include <expat.h>
+
 #include <fstream>
 #include <iterator>
 #include <stdexcept>

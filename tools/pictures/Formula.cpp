@@ -1,5 +1,7 @@
 #include "Formula.h"
+
 #include "Element.h"
+
 #include <algorithm>
 #include <cmath>
 #include <cstdint>
@@ -50,7 +52,11 @@ double chance(double seed)
 class Formula {
 public:
     Formula(const std::string& text, const Names& names, const std::string& place)
-        : _text(text), _names(names), _place(place) {}
+        : _text(text)
+        , _names(names)
+        , _place(place)
+    {
+    }
 
     std::string value()
     {
@@ -159,8 +165,9 @@ private:
             return word;
         }
         size_t end = _at;
-        while (end < _text.size() && (std::isalnum(static_cast<unsigned char>(_text[end])) || _text[end] == '.'
-                                     || _text[end] == '_' || _text[end] == '#'))
+        while (end < _text.size()
+            && (std::isalnum(static_cast<unsigned char>(_text[end])) || _text[end] == '.' || _text[end] == '_'
+                || _text[end] == '#'))
             ++end;
         if (end == _at)
             wrong();

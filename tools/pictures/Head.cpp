@@ -1,5 +1,7 @@
 #include "Head.h"
+
 #include "Element.h"
+
 #include <sstream>
 
 namespace {
@@ -26,8 +28,11 @@ std::string word(const Names& names, const std::string& key, const std::string& 
 }
 
 Head::Head(const Names& person, const Icons& icons, const Wardrobe& wardrobe, const std::string& place)
-    : _wardrobe(wardrobe), _place(place), _face(word(person, "face", "man-bald")), _hair(word(person, "hair")),
-      _extras(word(person, "extras"))
+    : _wardrobe(wardrobe)
+    , _place(place)
+    , _face(word(person, "face", "man-bald"))
+    , _hair(word(person, "hair"))
+    , _extras(word(person, "extras"))
 {
     const std::string tone = word(person, "skin", "medium");
     // A bald man begins with ears, skull and nose: the three tones of a skin.
@@ -70,7 +75,8 @@ std::string Head::brows(const std::string& colour, bool sad) const
     // Sad brows fall towards the temples.
     return "<path fill=\"none\" stroke=\"" + colour + "\" stroke-linecap=\"round\" stroke-width=\""
         + (strong ? "1.7" : "1.05") + "\" d=\""
-        + (sad ? "M8.7 14.8Q11.2 14 13.2 12M23.3 14.8Q20.8 14 18.8 12" : "M9 13.9Q11 12.2 13.3 13M23 13.9Q21 12.2 18.7 13")
+        + (sad ? "M8.7 14.8Q11.2 14 13.2 12M23.3 14.8Q20.8 14 18.8 12"
+               : "M9 13.9Q11 12.2 13.3 13M23 13.9Q21 12.2 18.7 13")
         + "\"/>";
 }
 
@@ -80,7 +86,8 @@ std::string Head::front(const Looks& looks, double turn, bool sad) const
     for (size_t i = 1; i < _strokes.size(); ++i) {
         const Stroke& stroke = _strokes[i];
         // Brows come last, but for the wrinkles of the old.
-        const bool isBrow = i > 5 && (stroke.fill == "#9b9b9b" || i + 1 == _strokes.size()) && stroke.fill != _skinShade;
+        const bool isBrow
+            = i > 5 && (stroke.fill == "#9b9b9b" || i + 1 == _strokes.size()) && stroke.fill != _skinShade;
         const bool isMouth = stroke.fill.find("#99083") == 0;
         if (isBrow)
             continue;

@@ -2,6 +2,7 @@
 #include "Formula.h"
 #include "Icons.h"
 #include "Wardrobe.h"
+
 #include <string>
 #include <vector>
 

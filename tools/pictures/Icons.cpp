@@ -1,6 +1,9 @@
 #include "Icons.h"
+
 #include "Element.h"
+
 #include <nlohmann/json.hpp>
+
 #include <fstream>
 #include <sstream>
 
@@ -8,7 +11,8 @@ struct Icons::Set {
     nlohmann::json all;
 };
 
-Icons::Icons(const std::filesystem::path& file) : _set(std::make_unique<Set>())
+Icons::Icons(const std::filesystem::path& file)
+    : _set(std::make_unique<Set>())
 {
     std::ifstream stream(file);
     if (!stream)

@@ -1,5 +1,7 @@
 #include "Lettering.h"
+
 #include "Formula.h"
+
 #include <hb-ft.h>
 #include FT_OUTLINE_H
 
@@ -60,7 +62,8 @@ Lettering::Lettering(const Element& fonts, const std::filesystem::path& packages
 
 Lettering::~Lettering() = default;
 
-Lettering::Line Lettering::write(const std::string& text, const std::string& font, double size, const std::string& place)
+Lettering::Line Lettering::write(
+    const std::string& text, const std::string& font, double size, const std::string& place)
 {
     const auto found = _faces.find(font);
     if (found == _faces.end())
@@ -75,10 +78,18 @@ Lettering::Line Lettering::write(const std::string& text, const std::string& fon
     const hb_glyph_info_t* letters = hb_buffer_get_glyph_infos(buffer, &count);
     const hb_glyph_position_t* steps = hb_buffer_get_glyph_positions(buffer, nullptr);
 
-    FT_Outline_Funcs follow{
-        [](const FT_Vector* to, void* pen) { static_cast<Pen*>(pen)->go("M", {to}); return 0; },
-        [](const FT_Vector* to, void* pen) { static_cast<Pen*>(pen)->go("L", {to}); return 0; },
-        [](const FT_Vector* by, const FT_Vector* to, void* pen) { static_cast<Pen*>(pen)->go("Q", {by, to}); return 0; },
+    FT_Outline_Funcs follow{[](const FT_Vector* to, void* pen) {
+                                static_cast<Pen*>(pen)->go("M", {to});
+                                return 0;
+                            },
+        [](const FT_Vector* to, void* pen) {
+            static_cast<Pen*>(pen)->go("L", {to});
+            return 0;
+        },
+        [](const FT_Vector* by, const FT_Vector* to, void* pen) {
+            static_cast<Pen*>(pen)->go("Q", {by, to});
+            return 0;
+        },
         [](const FT_Vector* a, const FT_Vector* b, const FT_Vector* to, void* pen) {
             static_cast<Pen*>(pen)->go("C", {a, b, to});
             return 0;

@@ -1,5 +1,6 @@
 #pragma once
 #include "Element.h"
+
 #include <filesystem>
 #include <map>
 #include <memory>

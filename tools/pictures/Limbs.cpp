@@ -1,5 +1,7 @@
 #include "Limbs.h"
+
 #include "Formula.h"
+
 #include <algorithm>
 #include <cmath>
 #include <cstdio>

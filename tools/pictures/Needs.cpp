@@ -1,4 +1,5 @@
 #include "Needs.h"
+
 #include <fstream>
 #include <iostream>
 #include <regex>

@@ -1,5 +1,6 @@
 #pragma once
 #include "Sketch.h"
+
 #include <filesystem>
 
 // Makes sure that each screen finds its pictures: every name that a set of

@@ -1,4 +1,5 @@
 #include "Packing.h"
+
 #include <algorithm>
 #include <cmath>
 #include <fstream>
@@ -23,8 +24,8 @@ Layout arrange(const std::vector<Canvas>& painted, int width)
 {
     std::vector<size_t> order(painted.size());
     std::iota(order.begin(), order.end(), 0);
-    std::stable_sort(order.begin(), order.end(),
-                     [&](size_t a, size_t b) { return painted[a].height > painted[b].height; });
+    std::stable_sort(
+        order.begin(), order.end(), [&](size_t a, size_t b) { return painted[a].height > painted[b].height; });
     Layout layout{std::vector<Place>(painted.size()), {0}};
     int x = 0, y = 0, row = 0;
     for (size_t i : order) {
@@ -87,9 +88,9 @@ std::vector<std::string> pack(const Atlas& atlas, const std::vector<Canvas>& pai
                 + std::to_string(painted[i].height) + "\"/>\n";
         }
         canvas.save(data / (path + ".png"));
-        std::ofstream(data / (path + ".xml"))
-            << "<atlas image=\"" << std::filesystem::path(path).filename().string() << ".png\" scale=\""
-            << PIXELS_PER_POINT << "\">\n" << list << "</atlas>\n";
+        std::ofstream(data / (path + ".xml")) << "<atlas image=\"" << std::filesystem::path(path).filename().string()
+                                              << ".png\" scale=\"" << PIXELS_PER_POINT << "\">\n"
+                                              << list << "</atlas>\n";
         written.push_back(path);
     }
     return written;

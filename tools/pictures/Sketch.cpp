@@ -1,5 +1,7 @@
 #include "Sketch.h"
+
 #include "Body.h"
+
 #include <cmath>
 #include <fstream>
 #include <iterator>
@@ -29,10 +31,17 @@ std::string escaped(const std::string& text)
     std::string result;
     for (char c : text)
         switch (c) {
-        case '&': result += "&amp;"; break;
-        case '<': result += "&lt;"; break;
-        case '"': result += "&quot;"; break;
-        default: result += c;
+        case '&':
+            result += "&amp;";
+            break;
+        case '<':
+            result += "&lt;";
+            break;
+        case '"':
+            result += "&quot;";
+            break;
+        default:
+            result += c;
         }
     return result;
 }
@@ -40,7 +49,9 @@ std::string escaped(const std::string& text)
 }
 
 Sketch::Sketch(const Icons& icons, Lettering& lettering, const std::filesystem::path& art)
-    : _icons(icons), _lettering(lettering), _wardrobe(art / "people")
+    : _icons(icons)
+    , _lettering(lettering)
+    , _wardrobe(art / "people")
 {
 }
 
@@ -56,8 +67,8 @@ void Sketch::read(const std::filesystem::path& file)
         fail(file.string(), "draws outside of any picture");
 }
 
-std::string Sketch::given(const Element& element, const std::string& key, const Names& names,
-                          const std::string& otherwise) const
+std::string Sketch::given(
+    const Element& element, const std::string& key, const Names& names, const std::string& otherwise) const
 {
     const std::string* value = element.attribute(key);
     return value ? fillIn(*value, names, element.place) : otherwise;
@@ -195,8 +206,10 @@ void Sketch::addIcon(const Element& element, const Names& names, std::string& ou
     out += "\"";
     if (const std::string opacity = given(element, "opacity", names); !opacity.empty())
         out += " opacity=\"" + opacity + "\"";
-    out += ">" + _icons.drawing(fillIn(element.required("name"), names, element.place), given(element, "swap", names),
-                                element.place) + "</g>";
+    out += ">"
+        + _icons.drawing(
+            fillIn(element.required("name"), names, element.place), given(element, "swap", names), element.place)
+        + "</g>";
 }
 
 void Sketch::addText(const Element& element, const Names& names, std::string& out)
@@ -217,7 +230,7 @@ void Sketch::addText(const Element& element, const Names& names, std::string& ou
         + given(element, "y", names, "0") + ")\" d=\"" + line.path + "\"";
     for (const auto& [key, value] : element.attributes)
         if (key == "fill" || key == "stroke" || key == "stroke-width" || key == "opacity" || key == "stroke-linejoin"
-           || key == "paint-order")
+            || key == "paint-order")
             out += " " + key + "=\"" + fillIn(value, names, element.place) + "\"";
     out += "/>";
 }

@@ -4,6 +4,7 @@
 #include "Icons.h"
 #include "Lettering.h"
 #include "Wardrobe.h"
+
 #include <map>
 #include <string>
 #include <vector>
@@ -47,8 +48,8 @@ private:
     void addPicture(const Element& element, const Names& names);
     void addText(const Element& element, const Names& names, std::string& out);
     void addIcon(const Element& element, const Names& names, std::string& out);
-    std::string given(const Element& element, const std::string& key, const Names& names,
-                      const std::string& otherwise = "") const;
+    std::string given(
+        const Element& element, const std::string& key, const Names& names, const std::string& otherwise = "") const;
 
     const Icons& _icons;
     Lettering& _lettering;

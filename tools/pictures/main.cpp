@@ -4,6 +4,7 @@
 #include "Needs.h"
 #include "Packing.h"
 #include "Sketch.h"
+
 #include <algorithm>
 #include <atomic>
 #include <chrono>
@@ -67,8 +68,8 @@ void copyFiles(const Element& list, const fs::path& source, const fs::path& data
             const std::string& name = element.required("name");
             const fs::path from = source / "node_modules" / element.required("file");
             const int number = ++files[name];
-            copyIfNewer(from, data / "fonts" / (name + (number > 1 ? "-" + std::to_string(number) : "")
-                                                + from.extension().string()));
+            copyIfNewer(from,
+                data / "fonts" / (name + (number > 1 ? "-" + std::to_string(number) : "") + from.extension().string()));
         } else if (element.name == "licence") {
             copyIfNewer(source / element.required("file"), data / "licences" / (element.required("name") + ".txt"));
         }
@@ -115,7 +116,8 @@ size_t contentOf(const Atlas& atlas, const std::string& tool)
     std::ostringstream all;
     all << tool;
     for (const Picture& p : atlas.pictures)
-        all << '\n' << p.name << ' ' << p.width << ' ' << p.height << ' ' << p.leftEnd << ' ' << p.rightEnd << p.drawing;
+        all << '\n'
+            << p.name << ' ' << p.width << ' ' << p.height << ' ' << p.leftEnd << ' ' << p.rightEnd << p.drawing;
     return std::hash<std::string>()(all.str());
 }
 
@@ -136,7 +138,7 @@ void drawChanged(const Sketch& sketch, const fs::path& source, const fs::path& d
         const auto old = before.find(path);
         const bool same = old != before.end() && old->second.from == from
             && std::all_of(old->second.files.begin(), old->second.files.end(),
-                           [&](const std::string& file) { return fs::exists(data / (file + ".png")); });
+                [&](const std::string& file) { return fs::exists(data / (file + ".png")); });
         if (same) {
             now[path] = old->second;
             continue;
@@ -150,9 +152,8 @@ void drawChanged(const Sketch& sketch, const fs::path& source, const fs::path& d
         const auto [task, picture] = pictures[i];
         tasks[task].painted[picture] = paint(tasks[task].atlas->pictures[picture]);
     });
-    onAllCores(tasks.size(), [&](size_t i) {
-        now.at(tasks[i].atlas->path).files = pack(*tasks[i].atlas, tasks[i].painted, data);
-    });
+    onAllCores(tasks.size(),
+        [&](size_t i) { now.at(tasks[i].atlas->path).files = pack(*tasks[i].atlas, tasks[i].painted, data); });
 
     std::vector<std::string> kept;
     for (const auto& [path, made] : now)

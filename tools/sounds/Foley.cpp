@@ -1,4 +1,5 @@
 #include "Foley.h"
+
 #include <algorithm>
 #include <cmath>
 #include <fstream>
@@ -11,7 +12,10 @@ namespace {
 
 constexpr double CROSSFADE = 1; // seconds in which an endless layer melts into its own beginning
 
-double fromDecibels(double decibels) { return std::pow(10, decibels / 20); }
+double fromDecibels(double decibels)
+{
+    return std::pow(10, decibels / 20);
+}
 
 // The value at a point from 0 to 1 of a line through all numbers; pitches are
 // heard in ratios, so it bends that way.
@@ -41,8 +45,8 @@ Foley::Numbers Foley::Layer::all(const std::string& word, const Numbers& otherwi
 Foley::Foley(const std::string& path)
 {
     static const std::set<std::string> kinds{"notes", "noise", "crowd", "tone", "puff", "strike"};
-    static const std::set<std::string> known{"volume", "at", "every", "times", "apart", "climb", "stray",
-        "pitch", "rise", "hold", "fade", "partials", "tremble", "width", "band", "swell", "voices", "pan", "room"};
+    static const std::set<std::string> known{"volume", "at", "every", "times", "apart", "climb", "stray", "pitch",
+        "rise", "hold", "fade", "partials", "tremble", "width", "band", "swell", "voices", "pan", "room"};
     std::ifstream file(path);
     std::string text;
     for (int number = 1; std::getline(file, text); ++number) {
@@ -257,7 +261,7 @@ std::vector<float> Foley::event(const Layer& layer, double higher)
     const Numbers pitch = layer.all("pitch", {440});
     const int partials = int(layer.first("partials", 1));
     const Numbers tremble = layer.all("tremble", {0, 0}); // times a second, and how deep
-    const double width = layer.first("width", 1);         // of a puff: small whistles, large rushes
+    const double width = layer.first("width", 1); // of a puff: small whistles, large rushes
     std::vector<float> sound(samples(rise + hold + fade));
     Filter air, air2;
     double turn = 0;
@@ -282,7 +286,8 @@ std::vector<float> Foley::event(const Layer& layer, double higher)
             constexpr double RATIOS[] = {1, 2.76, 5.4, 8.9};
             for (double ratio : RATIOS)
                 if (ratio * hertz < RATE * 0.4)
-                    out += std::sin(2 * std::numbers::pi * ratio * hertz * time) * std::exp(-time * 5 * ratio / fade) / ratio;
+                    out += std::sin(2 * std::numbers::pi * ratio * hertz * time) * std::exp(-time * 5 * ratio / fade)
+                        / ratio;
         }
         double volume = 1;
         if (time < rise)

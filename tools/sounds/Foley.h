@@ -1,5 +1,6 @@
 #pragma once
 #include "Wave.h"
+
 #include <map>
 #include <random>
 #include <string>

@@ -1,5 +1,7 @@
 #include "Orchestra.h"
+
 #include <fluidsynth.h>
+
 #include <memory>
 #include <stdexcept>
 
@@ -37,8 +39,8 @@ Performance play(const std::string& soundfont, const std::string& midi)
     const auto playOn = [&] {
         const std::size_t at = wave.size();
         wave.resize(at + BLOCK);
-        fluid_synth_write_float(synth.get(), BLOCK, wave.channels[0].data() + at, 0, 1,
-            wave.channels[1].data() + at, 0, 1);
+        fluid_synth_write_float(
+            synth.get(), BLOCK, wave.channels[0].data() + at, 0, 1, wave.channels[1].data() + at, 0, 1);
     };
     while (fluid_player_get_status(player.get()) == FLUID_PLAYER_PLAYING) {
         playOn();

@@ -1,5 +1,6 @@
 #pragma once
 #include "Wave.h"
+
 #include <string>
 
 // Notes, played by the instruments of a soundfont.

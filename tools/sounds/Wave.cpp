@@ -1,10 +1,12 @@
 #include "Wave.h"
+
+#include <vorbis/vorbisenc.h>
+
 #include <algorithm>
 #include <cmath>
 #include <fstream>
 #include <numbers>
 #include <stdexcept>
-#include <vorbis/vorbisenc.h>
 
 namespace {
 

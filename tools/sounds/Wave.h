@@ -6,7 +6,10 @@
 
 constexpr int RATE = 44100;
 
-inline std::size_t samples(double seconds) { return std::size_t(seconds * RATE + 0.5); }
+inline std::size_t samples(double seconds)
+{
+    return std::size_t(seconds * RATE + 0.5);
+}
 
 // One second-order filter, for one channel.
 class Filter {

@@ -1,5 +1,6 @@
 #include "Foley.h"
 #include "Orchestra.h"
+
 #include <cmath>
 #include <iostream>
 #include <map>
@@ -21,8 +22,8 @@ const std::map<std::string, Kind> KINDS{
 };
 constexpr double HIGHEST_PEAK = 0.84; // the encoder overshoots a little
 
-void make(const std::string& soundfont, const Kind& kind, const std::string& target,
-    const std::vector<std::string>& parts)
+void make(
+    const std::string& soundfont, const Kind& kind, const std::string& target, const std::vector<std::string>& parts)
 {
     Performance notes{};
     std::optional<Foley> foley;
