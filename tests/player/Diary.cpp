@@ -1,5 +1,6 @@
 #include "tests/player/Diary.h"
 
+#include "base/Text.h"
 #include "base/Utils.h"
 #include "tests/player/Purse.h"
 
@@ -12,13 +13,9 @@ namespace {
 constexpr std::size_t MARGIN = 11;
 constexpr std::size_t WIDTH = 88;
 
-// Counted as they are seen: a sign may take several bytes.
 std::size_t lengthOf(const std::string& text)
 {
-    std::size_t length = 0;
-    for (const char sign : text)
-        length += (sign & 0xC0) != 0x80;
-    return length;
+    return toLetters(text).size();
 }
 
 }

@@ -161,10 +161,9 @@ void OwnPage::ask(const std::string& name, const std::string& text, int cost, st
 
 std::optional<std::string> OwnPage::properName(const std::string& what) const
 {
-    constexpr int SHORTEST = 3;
+    constexpr std::size_t SHORTEST = 3;
     const std::string name = trim(_word);
-    const auto isLetterStart = [](char byte) { return (byte & 0xC0) != 0x80; }; // in UTF-8
-    if (std::count_if(name.begin(), name.end(), isLetterStart) >= SHORTEST)
+    if (toLetters(name).size() >= SHORTEST)
         return Utils::capitalizeFirstLetters(name);
     _host.warn(what + " must contain at least 3 characters.");
     return {};

@@ -8,7 +8,6 @@
 #include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/Inflation.h"
-#include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
 #include "life/person/Attributes.h"
 #include "life/person/Career.h"
