@@ -9,7 +9,7 @@ public:
     DialogData(std::vector<std::string> cells, std::string table);
 
     const std::string& type() const { return _table; } // the table: "YesNo"
-    const std::string& id() const { return cell(0); }
+    const std::string& id() const;
 
     bool showBackButton() const;
     const std::string& beforeInit() const;
@@ -43,11 +43,11 @@ public:
 
 private:
     enum Column : int;
-    const std::string& cell(int column) const;
-    const std::string& named(Column column) const;
+    static const std::vector<Column>& columnsOf(const std::string& table);
+    const std::string& cell(Column column) const;
     int amount(const std::string& cell, int step) const;
 
     std::vector<std::string> _cells;
     std::string _table;
-    const std::vector<int>* _columns;
+    const std::vector<Column>* _columns;
 };
