@@ -253,22 +253,26 @@ private:
                 const DialogData dialog{row.cells, _table};
                 if (_table.starts_with("Scrubber") && (dialog.step() <= 0 || dialog.max() <= dialog.min()))
                     fault(-1, "\"" + row[0] + "\" leaves no choice of amounts");
-                for (int column = 1; column < int(row.cells.size()); ++column) {
-                    const std::string cell = filled(row[std::size_t(column)]);
-                    if (!contains(cell, "(") || cell.front() == '[')
-                        continue;
-                    if (contains(cell, "Texts.") && !contains(cell, " ")) {
-                        if (const std::string what = ScriptParser::faultInExpression(cell); !what.empty())
-                            fault(column, what);
-                        continue;
-                    }
-                    checkCalls(column, cell, PageActions::commands());
-                    for (const ScriptCall& call : ScriptParser::parseCell(cell)) {
-                        if (call.name == "custom" && !RowRules::has(row[0]))
-                            fault(column, "\"" + row[0] + "\" has no rule of its own");
-                    }
-                }
+                for (int column = 1; column < int(row.cells.size()); ++column)
+                    checkDialogCell(row[0], column, filled(row[std::size_t(column)]));
             });
+        }
+    }
+
+    // Numbers and words need no check; what is left has brackets.
+    void checkDialogCell(const std::string& dialog, int column, const std::string& cell)
+    {
+        if (!contains(cell, "(") || cell.front() == '[')
+            return;
+        if (contains(cell, "Texts.") && !contains(cell, " ")) {
+            if (const std::string what = ScriptParser::faultInExpression(cell); !what.empty())
+                fault(column, what);
+            return;
+        }
+        checkCalls(column, cell, PageActions::commands());
+        for (const ScriptCall& call : ScriptParser::parseCell(cell)) {
+            if (call.name == "custom" && !RowRules::has(dialog))
+                fault(column, "\"" + dialog + "\" has no rule of its own");
         }
     }
 
