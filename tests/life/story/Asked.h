@@ -1,16 +1,10 @@
 #pragma once
-#include "base/Text.h"
 #include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/Expense.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
 #include "life/person/Attributes.h"
-#include "life/person/Career.h"
-#include "life/person/Kids.h"
-#include "life/person/Player.h"
-#include "life/person/SpecialEvents.h"
-#include "life/person/Thoughts.h"
 #include "life/story/OwnPage.h"
 #include "tests/life/Life.h"
 

@@ -1,4 +1,7 @@
+#include "life/person/Career.h"
 #include "life/person/Pets.h"
+#include "life/person/Player.h"
+#include "life/person/SpecialEvents.h"
 #include "tests/life/story/Asked.h"
 
 struct FamilyPages : Asked {};

@@ -1,5 +1,10 @@
+#include "base/Text.h"
 #include "life/money/CreditCards.h"
 #include "life/money/Insurance.h"
+#include "life/person/Career.h"
+#include "life/person/Player.h"
+#include "life/person/SpecialEvents.h"
+#include "life/person/Thoughts.h"
 #include "tests/life/story/Asked.h"
 
 struct FreeTimePages : Asked {};

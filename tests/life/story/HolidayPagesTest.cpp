@@ -1,4 +1,7 @@
+#include "base/Text.h"
 #include "life/money/TravelInsurance.h"
+#include "life/person/Player.h"
+#include "life/person/Thoughts.h"
 #include "life/story/NpcId.h"
 #include "life/story/Vacation.h"
 #include "tests/life/story/Asked.h"

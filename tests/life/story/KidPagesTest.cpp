@@ -1,3 +1,6 @@
+#include "life/person/Kids.h"
+#include "life/person/Player.h"
+#include "life/person/SpecialEvents.h"
 #include "tests/life/story/Asked.h"
 
 struct KidPages : Asked {

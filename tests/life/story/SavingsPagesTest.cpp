@@ -1,5 +1,8 @@
+#include "base/Text.h"
 #include "life/money/Income.h"
 #include "life/money/IncomeTax.h"
+#include "life/person/Career.h"
+#include "life/person/Player.h"
 #include "tests/life/story/Asked.h"
 
 struct SavingsPages : Asked {

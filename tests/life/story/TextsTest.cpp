@@ -1,6 +1,5 @@
 #include "life/clock/GameTimeline.h"
 #include "life/person/Attributes.h"
-#include "life/person/Kids.h"
 #include "life/person/Player.h"
 #include "life/story/DialogText.h"
 #include "life/story/Texts.h"

@@ -1,4 +1,7 @@
+#include "base/Text.h"
+#include "life/person/Career.h"
 #include "life/person/Occupation.h"
+#include "life/person/Thoughts.h"
 #include "tests/life/story/Asked.h"
 
 struct WorkPages : Asked {};
