@@ -3,6 +3,7 @@
 #include "life/GameManager.h"
 #include "life/clock/ChallengeData.h"
 #include "life/clock/GameTimeline.h"
+#include "life/clock/MonthEnd.h"
 #include "life/money/Account.h"
 #include "life/money/CollegeLoan.h"
 #include "life/money/CreditCards.h"
@@ -12,6 +13,7 @@
 #include "life/money/RecurringExpense.h"
 #include "life/person/Attributes.h"
 #include "life/person/Career.h"
+#include "life/person/Player.h"
 #include "life/story/CommonEvents.h"
 
 namespace {
@@ -56,6 +58,19 @@ void travelThroughChallenge()
 
 }
 
+Date DeveloperSetup::getStartDate(int chapter)
+{
+    const int year = life().GAME_START_YEAR();
+    const bool isChallenge = life().mode() == GameManager::MODE_CHALLENGE;
+    switch (chapter) {
+    case GameTimeline::CHAPTER_1: return life().GAME_START_DATE_OBJECT().plusMonths(3);
+    case GameTimeline::CHAPTER_2: return {year + 1, 0, 1};
+    case GameTimeline::CHAPTER_3: return {year + (isChallenge ? 5 : 8), 5, 1};
+    case GameTimeline::CHAPTER_4: return {year + 20, 5, 1};
+    default: return {year + 45, 5, 1};
+    }
+}
+
 void DeveloperSetup::init(const Date& startDate)
 {
     GameManager& life = GameManager::instance();
@@ -94,6 +109,22 @@ void DeveloperSetup::init(const Date& startDate)
     default: break;
     }
     calendar.setCurrentDate(startDate);
+}
+
+void DeveloperSetup::liveThroughMonthsSinceStart()
+{
+    GameTimeline& calendar = life().gameTimeline();
+    const Date startDate = calendar.currentDate();
+    for (Date month = life().GAME_START_DATE_OBJECT(); month < startDate; month = month.plusMonths(1)) {
+        constexpr bool IS_CATCHING_UP = true;
+        calendar.setCurrentDate(month);
+        MonthEnd::endMonth(IS_CATCHING_UP);
+        calendar.setCurrentDate(month.plusMonths(1));
+        if (calendar.currentDate().month() == 0)
+            MonthEnd::endYear();
+    }
+    calendar.setCurrentDate(startDate);
+    life().player().setAge(life().player().startAge() + startDate.year() - life().GAME_START_YEAR());
 }
 
 void DeveloperSetup::updateInitialSetup()

@@ -1,25 +1,16 @@
 #include "life/clock/GameTimeline.h"
 
-#include "base/Constants.h"
 #include "base/Money.h"
 #include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/Outside.h"
 #include "life/clock/Chapter.h"
 #include "life/clock/DeveloperSetup.h"
+#include "life/clock/MonthEnd.h"
 #include "life/money/Account.h"
 #include "life/money/Cars.h"
-#include "life/money/CreditCards.h"
-#include "life/money/Houses.h"
-#include "life/money/IncomeTax.h"
-#include "life/money/Inflation.h"
-#include "life/money/Insurance.h"
-#include "life/money/Lifestyle.h"
-#include "life/money/Loans.h"
 #include "life/person/Attributes.h"
-#include "life/person/Career.h"
 #include "life/person/Illness.h"
-#include "life/person/Kids.h"
 #include "life/person/LifeCards.h"
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
@@ -28,12 +19,6 @@
 #include "life/story/CommonEvents.h"
 #include "life/story/GameEventParser.h"
 #include "life/story/RecurringEvents.h"
-
-namespace {
-
-constexpr double MS_PER_DAY = 86400000;
-
-}
 
 // --- A new life
 
@@ -61,44 +46,18 @@ void GameTimeline::startGame()
     _nextRandomEventDate = life.chapter().getNextRandomEventDate(_currentDate);
     addGameEvent(_nextRandomEventDate, CommonEvents::ID_RANDOM_EVENT);
 
-    const int startAge = life.player().isMale() ? Constants::START_AGE_MALE : Constants::START_AGE_FEMALE;
     const int endAge = GameManager::hack >= 4 ? 100 : isChallenge ? 30 : 35;
-    const int endYear = life.GAME_START_YEAR() + endAge - startAge;
+    const int endYear = life.GAME_START_YEAR() + endAge - life.player().startAge();
     addGameEvent({endYear - 1, 11, 1}, CommonEvents::ID_CAREER_CRISIS);
     addGameEvent({endYear, 0, 1}, CommonEvents::ID_ACT_1_ENDED);
 }
 
 void GameTimeline::jumpToChapter(int chapter)
 {
-    const GameManager& life = GameManager::instance();
-    const int year = life.GAME_START_YEAR();
-    const bool isChallenge = life.mode() == GameManager::MODE_CHALLENGE;
-    switch (chapter) {
-    case CHAPTER_1: _currentDate = life.GAME_START_DATE_OBJECT().plusMonths(3); break;
-    case CHAPTER_2: _currentDate = {year + 1, 0, 1}; break;
-    case CHAPTER_3: _currentDate = {year + (isChallenge ? 5 : 8), 5, 1}; break;
-    case CHAPTER_4: _currentDate = {year + 20, 5, 1}; break;
-    default: _currentDate = {year + 45, 5, 1}; break;
-    }
+    _currentDate = DeveloperSetup::getStartDate(chapter);
     setChapter(chapter);
     DeveloperSetup::init(_currentDate);
-    liveThroughMonthsSinceStart();
-}
-
-void GameTimeline::liveThroughMonthsSinceStart()
-{
-    const GameManager& life = GameManager::instance();
-    const Date today = _currentDate;
-    for (Date month = life.GAME_START_DATE_OBJECT(); month < today; month = month.plusMonths(1)) {
-        _currentDate = month;
-        endMonth(true);
-        _currentDate = month.plusMonths(1);
-        if (_currentDate.month() == 0)
-            endYear();
-    }
-    _currentDate = today;
-    const int startAge = life.player().isMale() ? Constants::START_AGE_MALE : Constants::START_AGE_FEMALE;
-    life.player().setAge(startAge + today.year() - life.GAME_START_YEAR());
+    DeveloperSetup::liveThroughMonthsSinceStart();
 }
 
 void GameTimeline::forgetWhatIsPast()
@@ -169,9 +128,9 @@ void GameTimeline::endEpisode()
         _episodesLeft = 1; // a long life outlasts its last chapter
         startEpisode(tomorrow);
     }
+    life.lifecards().endEpisode();
 
     // No autosave of a life that is about to go bankrupt: there would be no way back.
-    life.lifecards().endEpisode();
     const Account& account = life.account();
     if (_currentDate <= Account::START_CHECKING_CASHFLOW_DATE() || account.hasEnoughReserve())
         SaveManager::save(SaveManager::AUTOSAVE_SLOT);
@@ -254,43 +213,13 @@ void GameTimeline::randomEvent()
 
 void GameTimeline::monthEnded()
 {
-    endMonth(false);
-}
-
-void GameTimeline::endMonth(bool isCatchingUp)
-{
-    GameManager& life = GameManager::instance();
-    life.career().payday();
-    life.kids().giveParentsPay();
-    life.houses().addSpouseHousingContribution();
-    life.cars().addSpouseCarContribution();
-    life.loans().endOfMonth();
-    life.insurance().endOfMonth();
-    life.incomeTax().endOfMonth();
-    life.creditCards().endOfMonth(isCatchingUp);
-    if (!isCatchingUp) {
-        life.account().checkForBankruptcy();
-        life.account().checkCashflow();
-    }
+    MonthEnd::endMonth();
 }
 
 void GameTimeline::yearEnded()
 {
     addPassiveGameEvent({_currentDate.year() + 1, 0, 1}, CommonEvents::ID_YEAR_ENDED);
-    endYear();
-}
-
-void GameTimeline::endYear()
-{
-    GameManager& life = GameManager::instance();
-    life.houses().payYearlyExpenses();
-    life.houses().compoundCpfInterest();
-    life.career().performanceReview();
-    life.account().compoundCpfInterest();
-    life.account().endYear();
-    life.inflation().inflate();
-    life.lifestyle().inflate();
-    endYearSignal.dispatch();
+    MonthEnd::endYear();
 }
 
 void GameTimeline::episodeEnded()
@@ -372,6 +301,8 @@ bool GameTimeline::isFirstMonth() const
 
 double GameTimeline::progressOf(double days) const
 {
+    // The last day ends with its last millisecond: the bar is full then.
+    constexpr double MS_PER_DAY = 86400000;
     const double length = _episodeEndDate.dayNumber() - _episodeStartDate.dayNumber() + 1;
     return days * MS_PER_DAY / (length * MS_PER_DAY - 1);
 }

@@ -79,10 +79,7 @@ private:
     void setChapter(int id);
     void startEpisode(const Date& firstDay);
     void jumpToChapter(int chapter);
-    void liveThroughMonthsSinceStart();
     void forgetWhatIsPast();
-    void endMonth(bool isCatchingUp);
-    void endYear();
     void takeNextEntry();
     void runPassive(const GameEventSchedule& entry);
     void refreshNextActiveEventDate();

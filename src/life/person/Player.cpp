@@ -26,13 +26,15 @@ std::string Player::getSpouseName() const
     return isMale() ? DEFAULT_NAME_FEMALE : DEFAULT_NAME_MALE;
 }
 
+int Player::startAge() const
+{
+    return isMale() ? Constants::START_AGE_MALE : Constants::START_AGE_FEMALE;
+}
+
 void Player::setGender(int gender)
 {
     _gender = gender;
-    if (gender == GENDER_MALE)
-        _age = Constants::START_AGE_MALE;
-    else if (gender == GENDER_FEMALE)
-        _age = Constants::START_AGE_FEMALE;
+    _age = startAge();
     onAgeChangedSignal.dispatch(_age);
 }
 

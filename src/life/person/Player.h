@@ -29,11 +29,12 @@ public:
     std::string getSpouseName() const;
 
     int gender() const { return _gender; }
-    void setGender(int gender); // also sets the age at which the game begins
+    void setGender(int gender); // and with it the start age
     bool isMale() const { return _gender == GENDER_MALE; }
     int race() const { return _race; }
     void setRace(int race) { _race = race; }
 
+    int startAge() const; // at which the game begins
     int age() const { return _age; }
     void setAge(int age) { _age = age; }
     const Date& birthday() const { return _birthday; }
