@@ -34,7 +34,7 @@ Challenge describe(int id)
 
 int yearsPlayed(const Date& date)
 {
-    return date.year() - GameManager::instance().GAME_START_YEAR();
+    return date.year() - life().GAME_START_YEAR();
 }
 
 }
@@ -82,24 +82,24 @@ std::vector<ChallengeData::Progress> ChallengeData::getProgress(int id) const
 
 double ChallengeData::loanPaidOff() const
 {
-    const CollegeLoan& loan = GameManager::instance().loans().collegeLoan();
+    const CollegeLoan& loan = life().loans().collegeLoan();
     return loan.beginningPrincipal() > 0 ? 1 - double(loan.currentPrincipal()) / loan.beginningPrincipal() : 0;
 }
 
 double ChallengeData::savingsReached() const
 {
-    const int saved = GameManager::instance().account().cashSavings();
+    const int saved = life().account().cashSavings();
     return std::min(1.0, double(saved) / CRITERIA_FRESHGRAD_ACCUM_ASSETS);
 }
 
 int ChallengeData::mostYears() const
 {
-    return GameManager::instance().player().isMale() ? 6 : 8;
+    return life().player().isMale() ? 6 : 8;
 }
 
 void ChallengeData::travelled(const Date& date)
 {
-    if (GameManager::instance().mode() != GameManager::MODE_CHALLENGE)
+    if (life().mode() != GameManager::MODE_CHALLENGE)
         return;
     const int year = yearsPlayed(date);
     if (year >= 0 && year < mostYears())

@@ -87,14 +87,13 @@ std::unique_ptr<EventViewData> Chapter::getEventViewData(const std::string& id, 
 
 std::vector<std::string> Chapter::getDefaultThoughts() const
 {
-    const GameManager& life = GameManager::instance();
-    const SpecialEvents& story = life.specialEvents();
-    const Date& today = life.gameTimeline().currentDate();
+    const SpecialEvents& story = life().specialEvents();
+    const Date& today = life().gameTimeline().currentDate();
 
     std::vector<std::string> ids{
         CommonEvents::ID_UPGRADE_SKILLS, CommonEvents::ID_EXERCISE, CommonEvents::ID_MEET_FRIENDS};
-    for (int i = 0; i < life.pets().numPetsOwn(); ++i) {
-        const bool isDog = life.pets().getPetAt(i).type() == Pet::TYPE_DOG;
+    for (int i = 0; i < life().pets().numPetsOwn(); ++i) {
+        const bool isDog = life().pets().getPetAt(i).type() == Pet::TYPE_DOG;
         ids.push_back(isDog ? CommonEvents::ID_DOG_ACTIVITY : CommonEvents::ID_CAT_ACTIVITY);
     }
     if (today >= story.setHobbiesDate())

@@ -18,7 +18,7 @@ Chapter1::Chapter1()
 Date Chapter1::getNextRandomEventDate(const Date& date) const
 {
     // The first weeks are busy enough without chance.
-    const Date start = GameManager::instance().GAME_START_DATE_OBJECT();
+    const Date start = life().GAME_START_DATE_OBJECT();
     if (date.year() == start.year() && date.month() == start.month())
         return {start.year(), start.month() + 2, 2};
     constexpr int RANDOM_EVENT_INTERVAL = 28;

@@ -28,7 +28,7 @@ struct Habits {
 
 void live(const Habits& habits)
 {
-    Lifestyle& lifestyle = GameManager::instance().lifestyle();
+    Lifestyle& lifestyle = life().lifestyle();
     lifestyle.setExpense(RecurringExpense::ID_FOOD, habits.food);
     lifestyle.setExpense(RecurringExpense::ID_TRANSPORT, habits.transport);
     lifestyle.setExpense(RecurringExpense::ID_SHOPPING, habits.shopping);
@@ -39,21 +39,19 @@ void live(const Habits& habits)
 // A card that is a month old, with something on it.
 void chargeCard(const Date& startDate, const char* title, int amount)
 {
-    GameManager& life = GameManager::instance();
-    life.gameTimeline().setCurrentDate(startDate.plusMonths(-1));
-    life.creditCards().apply(CreditCard::ID_DAYLINE);
-    life.creditCards().useCreditCard({startDate, title, amount, Expense::CATEGORY_TRAVEL});
+    life().gameTimeline().setCurrentDate(startDate.plusMonths(-1));
+    life().creditCards().apply(CreditCard::ID_DAYLINE);
+    life().creditCards().useCreditCard({startDate, title, amount, Expense::CATEGORY_TRAVEL});
 }
 
 void travelThroughChallenge()
 {
-    GameManager& life = GameManager::instance();
-    const int year = life.GAME_START_YEAR();
-    life.gameTimeline().addGameEvent({year + 5, 11, 1}, CommonEvents::ID_CHECK_TRAVEL_REMIND);
-    life.gameTimeline().addGameEvent({year + 7, 11, 1}, CommonEvents::ID_CHECK_TRAVEL_REMIND);
-    life.gameTimeline().addGameEvent({year + 5, 10, 1}, CommonEvents::ID_HOLIDAY, true);
+    const int year = life().GAME_START_YEAR();
+    life().gameTimeline().addGameEvent({year + 5, 11, 1}, CommonEvents::ID_CHECK_TRAVEL_REMIND);
+    life().gameTimeline().addGameEvent({year + 7, 11, 1}, CommonEvents::ID_CHECK_TRAVEL_REMIND);
+    life().gameTimeline().addGameEvent({year + 5, 10, 1}, CommonEvents::ID_HOLIDAY, true);
     for (int past = 0; past < 4; ++past)
-        life.challenges().travelled({year + past, 5, 1});
+        life().challenges().travelled({year + past, 5, 1});
 }
 
 }
@@ -73,35 +71,34 @@ Date DeveloperSetup::getStartDate(int chapter)
 
 void DeveloperSetup::init(const Date& startDate)
 {
-    GameManager& life = GameManager::instance();
-    GameTimeline& calendar = life.gameTimeline();
-    const Date firstDay = life.GAME_START_DATE_OBJECT();
+    GameTimeline& calendar = life().gameTimeline();
+    const Date firstDay = life().GAME_START_DATE_OBJECT();
     constexpr int FIVE_YEARS = 60;
-    life.account().initSavings(2500);
+    life().account().initSavings(2500);
 
     switch (GameManager::hack) {
     case 1:
-        life.career().setJob(Occupation::TEACHER, 1, 3000);
-        life.account().addExpense({firstDay, "Grad Trip", 600, Expense::CATEGORY_TRAVEL});
-        life.loans().collegeLoan().setLoan(25000, FIVE_YEARS);
+        life().career().setJob(Occupation::TEACHER, 1, 3000);
+        life().account().addExpense({firstDay, "Grad Trip", 600, Expense::CATEGORY_TRAVEL});
+        life().loans().collegeLoan().setLoan(25000, FIVE_YEARS);
         calendar.setCurrentDate(firstDay);
         live({200, 100, 150, 90, 200});
         break;
     case 2:
-        life.career().setJob(Occupation::BANKER, 1, 5000);
+        life().career().setJob(Occupation::BANKER, 1, 5000);
         chargeCard(startDate, "Exotic Holiday", 2500);
-        life.attributes().setAttribute(Attributes::CAREER, 75);
-        life.attributes().setAttribute(Attributes::HEALTH, 20);
+        life().attributes().setAttribute(Attributes::CAREER, 75);
+        life().attributes().setAttribute(Attributes::HEALTH, 20);
         calendar.setCurrentDate(firstDay);
         live({600, 600, 650, 350, 300});
         break;
     case 3:
-        if (life.mode() == GameManager::MODE_CHALLENGE)
+        if (life().mode() == GameManager::MODE_CHALLENGE)
             travelThroughChallenge();
-        life.loans().collegeLoan().setLoan(20000, FIVE_YEARS);
+        life().loans().collegeLoan().setLoan(20000, FIVE_YEARS);
         [[fallthrough]];
     case 4:
-        life.career().setJob(Occupation::ARCHITECT, 1, 6500);
+        life().career().setJob(Occupation::ARCHITECT, 1, 6500);
         chargeCard(startDate, "Buy Unicorn", 4000);
         calendar.setCurrentDate(firstDay);
         live({800, 900, 600, 500, 500});
@@ -131,7 +128,6 @@ void DeveloperSetup::updateInitialSetup()
 {
     if (GameManager::hack <= 0)
         return;
-    GameManager& life = GameManager::instance();
-    life.setIsTutorial(false);
-    life.gameTimeline().setChapterId(GameManager::hack - 1);
+    life().setIsTutorial(false);
+    life().gameTimeline().setChapterId(GameManager::hack - 1);
 }

@@ -39,7 +39,7 @@ void GameEventSchedule::next(Date now)
             break;
         case RECURRING_BIRTHDAY:
             // Who was born on 29 February celebrates a day early in most years.
-            if (GameManager::instance().player().isBirthdayLeapYear())
+            if (life().player().isBirthdayLeapYear())
                 _date = {year + 1, 1, (year + 1) % 4 == 0 ? 29 : 28};
             else
                 _date = {year + 1, month, day};

@@ -24,12 +24,11 @@
 
 void GameTimeline::startGame()
 {
-    GameManager& life = GameManager::instance();
-    life.setGameId(Outside::instance().newGameId());
+    life().setGameId(Outside::instance().newGameId());
     Outside::instance().countEvent("start_game", 0);
 
-    const bool isChallenge = life.mode() == GameManager::MODE_CHALLENGE;
-    _currentDate = life.GAME_START_DATE_OBJECT().plusMonths(isChallenge ? 1 : 0);
+    const bool isChallenge = life().mode() == GameManager::MODE_CHALLENGE;
+    _currentDate = life().GAME_START_DATE_OBJECT().plusMonths(isChallenge ? 1 : 0);
     setChapter(CHAPTER_1);
     if (GameManager::hack > 0) {
         jumpToChapter(GameManager::hack - 1);
@@ -43,11 +42,11 @@ void GameTimeline::startGame()
     }
     const Date newYear{_currentDate.year() + 1, 0, 1};
     addPassiveGameEvent(newYear, CommonEvents::ID_YEAR_ENDED);
-    _nextRandomEventDate = life.chapter().getNextRandomEventDate(_currentDate);
+    _nextRandomEventDate = life().chapter().getNextRandomEventDate(_currentDate);
     addGameEvent(_nextRandomEventDate, CommonEvents::ID_RANDOM_EVENT);
 
     const int endAge = GameManager::hack >= 4 ? 100 : isChallenge ? 30 : 35;
-    const int endYear = life.GAME_START_YEAR() + endAge - life.player().startAge();
+    const int endYear = life().GAME_START_YEAR() + endAge - life().player().startAge();
     addGameEvent({endYear - 1, 11, 1}, CommonEvents::ID_CAREER_CRISIS);
     addGameEvent({endYear, 0, 1}, CommonEvents::ID_ACT_1_ENDED);
 }
@@ -77,7 +76,7 @@ void GameTimeline::forgetWhatIsPast()
 
 void GameTimeline::openChapter()
 {
-    GameManager::instance().setChapter(Chapter::create(_chapterId));
+    life().setChapter(Chapter::create(_chapterId));
 }
 
 void GameTimeline::setChapter(int id)
@@ -86,7 +85,7 @@ void GameTimeline::setChapter(int id)
     openChapter();
     startChapterBgm();
     _episode = 0;
-    _episodesLeft = GameManager::instance().chapter().totalEpisodes();
+    _episodesLeft = life().chapter().totalEpisodes();
     // A new life also gets what was planned for before its first day.
     const bool isNewLife = _episodeEndDate == Date{};
     startEpisode(isNewLife ? Date{}.plusDays(1) : _currentDate);
@@ -94,27 +93,25 @@ void GameTimeline::setChapter(int id)
 
 void GameTimeline::startChapterBgm() const
 {
-    Outside::instance().playMusic(GameManager::instance().chapter().chapterBgm());
+    Outside::instance().playMusic(life().chapter().chapterBgm());
 }
 
 void GameTimeline::startEpisode(const Date& firstDay)
 {
-    GameManager& life = GameManager::instance();
     _realTimePassed = 0;
     _episodeStartDate = _currentDate;
     _episodeEndDate = _chapterId == CHAPTER_1 ? Utils::getLastDayOfMonth(_currentDate.year(), _currentDate.month() + 1)
                                               : Utils::getLastDayOfYear(_currentDate.year() + 1);
     addGameEvent(_episodeEndDate, CommonEvents::ID_EPISODE_ENDED);
-    for (GameEventSchedule& event : life.chapter().getFixedEvents(firstDay, _episodeEndDate))
+    for (GameEventSchedule& event : life().chapter().getFixedEvents(firstDay, _episodeEndDate))
         addGameEventSchedule(std::move(event));
-    life.thoughts().renewDefaultThoughts();
-    life.cars().addAccidentPlayerDate();
+    life().thoughts().renewDefaultThoughts();
+    life().cars().addAccidentPlayerDate();
 }
 
 void GameTimeline::endEpisode()
 {
-    GameManager& life = GameManager::instance();
-    life.attributes().decay();
+    life().attributes().decay();
     ++_episode;
     --_episodesLeft;
     // Today belonged to the episode that ends: its events have been.
@@ -128,10 +125,10 @@ void GameTimeline::endEpisode()
         _episodesLeft = 1; // a long life outlasts its last chapter
         startEpisode(tomorrow);
     }
-    life.lifecards().endEpisode();
+    life().lifecards().endEpisode();
 
     // No autosave of a life that is about to go bankrupt: there would be no way back.
-    const Account& account = life.account();
+    const Account& account = life().account();
     if (_currentDate <= Account::START_CHECKING_CASHFLOW_DATE() || account.hasEnoughReserve())
         SaveManager::save(SaveManager::AUTOSAVE_SLOT);
 }
@@ -157,7 +154,7 @@ void GameTimeline::update(double seconds)
         return;
     _realTimePassed -= days / daysPerSecond();
     _currentDate = _currentDate.plusDays(days);
-    GameManager::instance().account().checkForBankruptcy();
+    life().account().checkForBankruptcy();
 }
 
 void GameTimeline::takeNextEntry()
@@ -195,17 +192,16 @@ void GameTimeline::runPassive(const GameEventSchedule& entry)
 
 void GameTimeline::randomEvent()
 {
-    GameManager& life = GameManager::instance();
-    if (life.player().state() == Player::STATE_OVERTIME)
-        life.player().setState(Player::STATE_NORMAL);
-    life.illness().nextTurn();
-    Chapter& chapter = life.chapter();
-    if (!life.player().isSick()) {
+    if (life().player().state() == Player::STATE_OVERTIME)
+        life().player().setState(Player::STATE_NORMAL);
+    life().illness().nextTurn();
+    Chapter& chapter = life().chapter();
+    if (!life().player().isSick()) {
         const std::string id = chapter.getRandomEventId();
         if (!id.empty())
             addGameEvent(_currentDate, id, true, chapter.getKidIndex(id));
-        if (_chapterId != CHAPTER_1 && life.illness().rollIll())
-            addGameEvent(_currentDate.plusDays(1), life.illness().getChapterIllness(_chapterId));
+        if (_chapterId != CHAPTER_1 && life().illness().rollIll())
+            addGameEvent(_currentDate.plusDays(1), life().illness().getChapterIllness(_chapterId));
     }
     _nextRandomEventDate = chapter.getNextRandomEventDate(_currentDate);
     addGameEvent(_nextRandomEventDate, CommonEvents::ID_RANDOM_EVENT);
@@ -295,7 +291,7 @@ std::string GameTimeline::getChapterTagline() const
 
 bool GameTimeline::isFirstMonth() const
 {
-    const Date start = GameManager::instance().GAME_START_DATE_OBJECT();
+    const Date start = life().GAME_START_DATE_OBJECT();
     return _currentDate < Date{start.year(), start.month() + 1, 2};
 }
 
@@ -322,9 +318,8 @@ double GameTimeline::getNextRandomEventProgress() const
 
 std::vector<GameTimeline::Month> GameTimeline::getPastMonths(int count) const
 {
-    const GameManager& life = GameManager::instance();
-    const bool isChallenge = life.mode() == GameManager::MODE_CHALLENGE;
-    const Date first = life.GAME_START_DATE_OBJECT().plusMonths(isChallenge ? 1 : 0);
+    const bool isChallenge = life().mode() == GameManager::MODE_CHALLENGE;
+    const Date first = life().GAME_START_DATE_OBJECT().plusMonths(isChallenge ? 1 : 0);
     std::vector<Month> months;
     Date month{_currentDate.year(), _currentDate.month(), 1};
     for (; int(months.size()) < count && month >= first; month = month.plusMonths(-1))
@@ -377,6 +372,5 @@ void GameTimeline::load(const Tree& tree)
     _nextRandomEventDate = loadVariable(tree, "nextRandomEventDate", _nextRandomEventDate);
 
     openChapter();
-    GameManager& life = GameManager::instance();
-    life.thoughts().renewDefaultThoughts();
+    life().thoughts().renewDefaultThoughts();
 }

@@ -12,5 +12,5 @@ void ProgressSlots::setSlot(int index, const std::string& text)
 
 int ProgressSlots::length() const
 {
-    return GameManager::instance().player().isMale() ? 3 : 4;
+    return life().player().isMale() ? 3 : 4;
 }

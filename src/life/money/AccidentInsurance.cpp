@@ -37,7 +37,7 @@ void AccidentInsurance::parseLoadedData(const std::string&, const std::string& t
 
 void AccidentInsurance::buy()
 {
-    GameManager::instance().lifestyle().setExpense(RecurringExpense::ID_ACCIDENT_INSURANCE, getPremiumCost());
+    life().lifestyle().setExpense(RecurringExpense::ID_ACCIDENT_INSURANCE, getPremiumCost());
 }
 
 int AccidentInsurance::getRandomInjuryType()

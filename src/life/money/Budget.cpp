@@ -5,6 +5,6 @@
 
 Budget Budget::inToday() const
 {
-    const auto today = [](int amount) { return GameManager::instance().inflation().getInflatedAmount(amount); };
+    const auto today = [](int amount) { return life().inflation().getInflatedAmount(amount); };
     return {today(lowest), today(plainUpTo), today(decentUpTo), today(highest), step, today(start)};
 }

@@ -5,7 +5,7 @@
 
 namespace {
 
-CreditCards& cards() { return GameManager::instance().creditCards(); }
+CreditCards& cards() { return life().creditCards(); }
 
 }
 

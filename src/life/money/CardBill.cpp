@@ -7,7 +7,7 @@ CardBill::CardBill(int cardId)
     : _cardId(cardId)
     , _creditLimit(CreditCard::getCreditLimit(cardId))
 {
-    const CreditCard& card = GameManager::instance().creditCards().creditCards().at(cardId);
+    const CreditCard& card = life().creditCards().creditCards().at(cardId);
     _outstanding = card.outstanding();
     _lastBalance = card.prevOutstanding();
     _minimumPayment = card.getMinPaymentDue();
@@ -25,7 +25,7 @@ CardBill CardBill::example()
 
 void CardBill::pay(int amount) const
 {
-    CreditCards& cards = GameManager::instance().creditCards();
+    CreditCards& cards = life().creditCards();
     cards.setIsCardPaymentFinLitShown(true);
     cards.creditCards().at(_cardId).payBill(amount);
     cards.afterPayment(_cardId);

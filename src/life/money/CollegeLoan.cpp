@@ -19,7 +19,7 @@ void CollegeLoan::setLoan(int principal, int months)
     _monthlyRepayment = getMonthlyRepayment(principal, months);
     _beginningPrincipal = principal;
     _currentPrincipal = principal;
-    GameManager::instance().lifestyle().setExpense(RecurringExpense::ID_COLLEGE_LOAN_INSTALLMENT, _monthlyRepayment);
+    life().lifestyle().setExpense(RecurringExpense::ID_COLLEGE_LOAN_INSTALLMENT, _monthlyRepayment);
     checkCompletion();
 }
 
@@ -39,9 +39,8 @@ void CollegeLoan::checkCompletion()
     if (_currentPrincipal > 0)
         return;
     _monthsLeft = 0;
-    const GameManager& life = GameManager::instance();
-    life.lifestyle().removeExpense(RecurringExpense::ID_COLLEGE_LOAN_INSTALLMENT);
-    life.gameTimeline().addGameEventToday(CommonEvents::ID_COMPLETE_TUITION_LOAN);
+    life().lifestyle().removeExpense(RecurringExpense::ID_COLLEGE_LOAN_INSTALLMENT);
+    life().gameTimeline().addGameEventToday(CommonEvents::ID_COMPLETE_TUITION_LOAN);
 }
 
 void CollegeLoan::reset()

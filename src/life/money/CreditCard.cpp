@@ -58,8 +58,7 @@ Cell termOf(int id, const char* column)
 
 Date CreditCard::APPLICATION_AVAILABLE_DATE()
 {
-    const GameManager& life = GameManager::instance();
-    return {life.GAME_START_YEAR(), life.GAME_START_MONTH() + 4, 1};
+    return {life().GAME_START_YEAR(), life().GAME_START_MONTH() + 4, 1};
 }
 
 std::string CreditCard::getName(int id) { return termOf(id, SystemData::COL_NAME).text(); }
@@ -74,7 +73,7 @@ int CreditCard::getAnnualFeeWaiver(int id) { return termOf(id, SystemData::COL_A
 
 int CreditCard::getCreditLimit(int id)
 {
-    return termOf(id, SystemData::COL_CREDIT_CARD_LIMIT).integer() * GameManager::instance().career().salary();
+    return termOf(id, SystemData::COL_CREDIT_CARD_LIMIT).integer() * life().career().salary();
 }
 
 int CreditCard::getMinRepayment(int id, int balance)
@@ -119,7 +118,7 @@ CreditCard::CreditCard(int id)
 
 std::string CreditCard::apply()
 {
-    if (GameManager::instance().player().annualSalary() < getAnnualIncomeRequirement(_id))
+    if (life().player().annualSalary() < getAnnualIncomeRequirement(_id))
         return ERR_INCOME_REQUIREMENT_NOT_MET;
     _isActive = true;
     if (_isFirstTimer[_id]) {
@@ -157,7 +156,7 @@ void CreditCard::payBill(int amount)
     _outstanding -= amount;
     _paidCurrentMonth += amount;
     const std::string title = ExpenseTitle::getTitle(ExpenseTitle::CREDIT_CARD_BILL, getName(_id));
-    GameManager::instance().account().addExpense({today(), title, amount}, true);
+    life().account().addExpense({today(), title, amount}, true);
 }
 
 bool CreditCard::endMonth(bool skip)
@@ -166,12 +165,11 @@ bool CreditCard::endMonth(bool skip)
     if (_outstanding <= 0)
         return false;
 
-    const GameManager& life = GameManager::instance();
-    if (life.creditCards().isToPayManually() && !skip) {
-        life.gameTimeline().addGameEventToday(faceOf(_id)->billEvent);
+    if (life().creditCards().isToPayManually() && !skip) {
+        life().gameTimeline().addGameEventToday(faceOf(_id)->billEvent);
         return true;
     }
-    payBill(std::clamp(life.account().cashSavings(), 0, _outstanding));
+    payBill(std::clamp(life().account().cashSavings(), 0, _outstanding));
     afterPayment();
     return false;
 }

@@ -17,8 +17,7 @@ int HouseholdItems::price(int row, Option option) const
         return 0;
     const ItemPurchaseData& item = _rows.at(row).item;
     const int price = option == LOW ? item.costLow : option == MEDIUM ? item.costMedium : item.costHigh;
-    return _prices == Prices::TODAY ? GameManager::instance().inflation().getInflatedAmount(price, item.priceStep())
-                                    : price;
+    return _prices == Prices::TODAY ? life().inflation().getInflatedAmount(price, item.priceStep()) : price;
 }
 
 void HouseholdItems::choose(int row, Option option)
@@ -39,9 +38,8 @@ int HouseholdItems::total() const
 
 void HouseholdItems::buy() const
 {
-    const GameManager& life = GameManager::instance();
     for (int row = 0; row < count(); ++row) {
         if (const int cost = price(row, chosen(row)))
-            life.items().addItem({Items::TYPE_HOUSEHOLD, item(row).name, cost, today()});
+            life().items().addItem({Items::TYPE_HOUSEHOLD, item(row).name, cost, today()});
     }
 }

@@ -11,8 +11,7 @@ void Inflation::inflate()
 
 int Inflation::getInflatedAmount(double amount, int multiple, int baseYear)
 {
-    const GameManager& life = GameManager::instance();
-    baseYear = std::max(baseYear, life.BASE_START_YEAR());
+    baseYear = std::max(baseYear, life().BASE_START_YEAR());
     const int years = std::max(0, today().year() - baseYear);
     while (int(_factors.size()) <= years)
         inflate();

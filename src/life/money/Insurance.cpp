@@ -31,7 +31,7 @@ void loadPlans(const Tree& tree, Plans& plans)
     });
 }
 
-int playerAge() { return GameManager::instance().player().age(); }
+int playerAge() { return life().player().age(); }
 
 }
 

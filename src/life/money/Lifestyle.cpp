@@ -60,7 +60,7 @@ int Lifestyle::getAllExpenses() const
 
 int Lifestyle::getCashflow() const
 {
-    return GameManager::instance().account().getSalaryAfterCPF() - getAllExpenses();
+    return life().account().getSalaryAfterCPF() - getAllExpenses();
 }
 
 void Lifestyle::reset()

@@ -86,7 +86,7 @@ int Loans::getMonthlyLoansRepayment() const
 
 bool Loans::willDebtServicingRatioExceed(int newRepayment) const
 {
-    const int limit = wholeDollars(GameManager::instance().career().salary() * 0.6);
+    const int limit = wholeDollars(life().career().salary() * 0.6);
     return getMonthlyLoansRepayment() + newRepayment > limit;
 }
 

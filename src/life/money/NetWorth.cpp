@@ -13,18 +13,17 @@
 
 std::array<int, NetWorth::ASSETS> NetWorth::assets()
 {
-    const GameManager& life = GameManager::instance();
     std::array<int, ASSETS> values{};
-    values[HOUSE] = life.houses().numHouseOwn() > 0 ? life.houses().getAllHousesValue() : 0;
-    values[CASH] = life.account().cashSavings();
-    values[CAR] = life.cars().numCarsOwn() > 0 ? life.cars().getAllCarsValue() : 0;
-    values[INVESTMENTS] = life.stocks().getTotalValue();
+    values[HOUSE] = life().houses().numHouseOwn() > 0 ? life().houses().getAllHousesValue() : 0;
+    values[CASH] = life().account().cashSavings();
+    values[CAR] = life().cars().numCarsOwn() > 0 ? life().cars().getAllCarsValue() : 0;
+    values[INVESTMENTS] = life().stocks().getTotalValue();
     return values;
 }
 
 std::array<int, NetWorth::LIABILITIES> NetWorth::liabilities()
 {
-    const Loans& loans = GameManager::instance().loans();
+    const Loans& loans = life().loans();
     std::array<int, LIABILITIES> values{};
     values[HOUSING_LOAN] = loans.housingLoans().empty() ? 0 : loans.housingLoans().front()->currentPrincipal();
     values[COLLEGE_LOAN] = loans.collegeLoan().isActive() ? loans.collegeLoan().currentPrincipal() : 0;

@@ -44,7 +44,7 @@ const double* PremiumTable::find(int term, const std::string& person, int covera
 int PremiumTable::premium(int term, int coverage, int age, bool mayEndEarly) const
 {
     // Nobody in this game smokes.
-    const std::string person = GameManager::instance().player().isMale() ? "MaleNon-Smoker" : "FemaleNon-Smoker";
+    const std::string person = life().player().isMale() ? "MaleNon-Smoker" : "FemaleNon-Smoker";
     const int yearsPast = age % AGE_STEP;
     const double* below = find(term, person, coverage, age - yearsPast);
     if (!below)

@@ -6,10 +6,10 @@
 
 int priceIn(Prices prices, int baseAmount)
 {
-    return prices == Prices::TODAY ? GameManager::instance().inflation().getInflatedAmount(baseAmount) : baseAmount;
+    return prices == Prices::TODAY ? life().inflation().getInflatedAmount(baseAmount) : baseAmount;
 }
 
 int payers()
 {
-    return GameManager::instance().player().isMarriedAndSpouseWorking() ? 2 : 1;
+    return life().player().isMarriedAndSpouseWorking() ? 2 : 1;
 }

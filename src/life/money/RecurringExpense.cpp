@@ -68,9 +68,8 @@ int amountToday(const std::string& id, Column column)
     if (!row || (*row)[column].empty())
         return 0;
     const int amount = wholeNumber((*row)[column]);
-    return isTrue(*row, INFLATION)
-        ? GameManager::instance().inflation().getInflatedAmount(amount, RecurringExpense::getStep(id))
-        : amount;
+    return isTrue(*row, INFLATION) ? life().inflation().getInflatedAmount(amount, RecurringExpense::getStep(id))
+                                   : amount;
 }
 
 }
@@ -99,12 +98,11 @@ void RecurringExpense::pay()
     if (PAID_ELSEWHERE.count(getBaseId(_id)))
         return;
 
-    const GameManager& life = GameManager::instance();
-    if (!life.creditCards().hasCreditCard())
+    if (!life().creditCards().hasCreditCard())
         _isUsingCreditCard = false;
     const Expense expense(today(), title(), _amount, category());
-    if (!_isUsingCreditCard || !life.creditCards().useCreditCard(expense))
-        life.account().addExpense(expense, true);
+    if (!_isUsingCreditCard || !life().creditCards().useCreditCard(expense))
+        life().account().addExpense(expense, true);
 }
 
 void RecurringExpense::inflate()
@@ -113,13 +111,12 @@ void RecurringExpense::inflate()
     const TableRow* row = rowOf(baseId);
     if (row && !isTrue(*row, INFLATION))
         return;
-    _amount = GameManager::instance().inflation().getInflatedAmount(_baseAmount, getStep(baseId), _baseYear);
+    _amount = life().inflation().getInflatedAmount(_baseAmount, getStep(baseId), _baseYear);
 }
 
 int RecurringExpense::getSpecialAmount() const
 {
-    const bool isSplit
-        = SPLIT_WITH_SPOUSE.count(getBaseId(_id)) && GameManager::instance().player().isMarriedAndSpouseWorking();
+    const bool isSplit = SPLIT_WITH_SPOUSE.count(getBaseId(_id)) && life().player().isMarriedAndSpouseWorking();
     return isSplit ? wholeDollars(std::ceil(_amount / 2.0)) : _amount;
 }
 
@@ -249,7 +246,7 @@ std::string RecurringExpense::getBlurb(const std::string& id)
     if (YEARLY_PREMIUMS.count(baseId))
         return "Amount is after dividing the annual premium by 12 months";
 
-    const bool isSplit = GameManager::instance().player().isMarriedAndSpouseWorking();
+    const bool isSplit = life().player().isMarriedAndSpouseWorking();
     if (baseId == ID_HOUSING_LOAN_INSTALLMENT)
         return std::string("Amount is exclusive of CPF installment")
             + (isSplit ? " and after splitting evenly with your spouse" : "");

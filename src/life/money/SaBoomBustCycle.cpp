@@ -12,7 +12,7 @@ void SaBoomBustCycle::startNewCycle(double startPrice, const Date& startDate)
     _startDate = startDate;
     _cycleId = BoomBustPercentData::getRandomCycleId();
     // These ask this cycle for its dates.
-    Stocks& stocks = GameManager::instance().stocks();
+    Stocks& stocks = life().stocks();
     stocks.addPrecrashEvent();
     stocks.addPostcrashEvent();
 }
@@ -51,7 +51,7 @@ Date SaBoomBustCycle::getNextPostCrashDate() const
 void SaBoomBustCycle::reset()
 {
     const double startPrice = 2 + Random::market().real() * 0.5;
-    startNewCycle(startPrice, GameManager::instance().GAME_START_DATE_OBJECT());
+    startNewCycle(startPrice, life().GAME_START_DATE_OBJECT());
 }
 
 Tree SaBoomBustCycle::save() const
@@ -69,6 +69,6 @@ void SaBoomBustCycle::load(const Tree& tree)
     _startPrice = loadVariable(tree, "startPrice", _startPrice);
     _prevPrice = loadVariable(tree, "prevPrice", _prevPrice);
     _startDate = hasVariable(tree, "startDate") ? loadVariable(tree, "startDate", _startDate)
-                                                : GameManager::instance().GAME_START_DATE_OBJECT();
+                                                : life().GAME_START_DATE_OBJECT();
     _cycleId = loadVariable(tree, "boomBustCycleId", _cycleId);
 }

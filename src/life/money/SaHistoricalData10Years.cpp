@@ -66,7 +66,7 @@ constexpr Month MONTHS[]{
     {3273.95, 3221.37},
 };
 
-int yearOffset() { return GameManager::instance().gameDate().yearOffset(); }
+int yearOffset() { return life().gameDate().yearOffset(); }
 
 // A life that begins in June 2014 relives June 2003.
 const Month* monthOf(int year, int month)

@@ -23,10 +23,10 @@ std::string dayLabel(const Date& date)
 
 void note(Points& points, std::size_t limit, const std::string& label, const Date& next, const char* nextEvent)
 {
-    points.push_back({label, GameManager::instance().stocks().getStocksPrice()});
+    points.push_back({label, life().stocks().getStocksPrice()});
     if (points.size() > limit)
         points.erase(points.begin(), points.end() - limit);
-    GameManager::instance().gameTimeline().addPassiveGameEvent(next, nextEvent);
+    life().gameTimeline().addPassiveGameEvent(next, nextEvent);
 }
 
 // Every so many steps back from the newest.

@@ -12,7 +12,7 @@ Stocks::~Stocks() = default;
 
 double Stocks::getStocksPrice()
 {
-    const Date today = GameManager::instance().gameTimeline().currentDate();
+    const Date today = life().gameTimeline().currentDate();
     if (_lastRefreshDate >= today)
         return _sharePrice;
 
@@ -55,14 +55,12 @@ int Stocks::processNextTransaction()
 
 void Stocks::addPrecrashEvent()
 {
-    GameManager::instance().gameTimeline().addGameEvent(
-        _stockAlgorithm->getNextPreCrashDate(), CommonEvents::ID_INVESTMENT_PRECRASH);
+    life().gameTimeline().addGameEvent(_stockAlgorithm->getNextPreCrashDate(), CommonEvents::ID_INVESTMENT_PRECRASH);
 }
 
 void Stocks::addPostcrashEvent()
 {
-    GameManager::instance().gameTimeline().addGameEvent(
-        _stockAlgorithm->getNextPostCrashDate(), CommonEvents::ID_INVESTMENT_POSTCRASH);
+    life().gameTimeline().addGameEvent(_stockAlgorithm->getNextPostCrashDate(), CommonEvents::ID_INVESTMENT_POSTCRASH);
 }
 
 void Stocks::reset()

@@ -21,19 +21,19 @@ Transaction::Transaction(int type, double sharePrice, int noOfShares, double tot
 
 int Transaction::makeTransaction() const
 {
-    const GameManager& life = GameManager::instance();
     const std::string count = Utils::getNumberWithCommas(_noOfShares);
     if (_type == TYPE_BUY) {
-        if (_totalCost > life.account().cashSavings())
+        if (_totalCost > life().account().cashSavings())
             return TYPE_BUY;
-        life.account().addExpense({today(), ExpenseTitle::getTitle(ExpenseTitle::BUY_SHARES, count), _totalCost}, true);
-        life.stocks().add(_noOfShares);
+        life().account().addExpense(
+            {today(), ExpenseTitle::getTitle(ExpenseTitle::BUY_SHARES, count), _totalCost}, true);
+        life().stocks().add(_noOfShares);
     } else if (_type == TYPE_SELL) {
-        if (_noOfShares > life.stocks().shares())
+        if (_noOfShares > life().stocks().shares())
             return TYPE_SELL;
-        life.account().addIncome(
+        life().account().addIncome(
             {today(), IncomeTitle::getTitle(IncomeTitle::SELL_SHARES, count), _totalCost, Income::TYPE_NON_TAXABLE});
-        life.stocks().add(-_noOfShares);
+        life().stocks().add(-_noOfShares);
     }
     return DONE;
 }

@@ -14,7 +14,7 @@ void Attributes::addPoint(Id id, int points, bool animate)
 
 void Attributes::decay()
 {
-    addPoint(STRESS, GameManager::instance().chapter().decayRate(), false);
+    addPoint(STRESS, life().chapter().decayRate(), false);
 }
 
 void Attributes::reset()

@@ -59,8 +59,7 @@ void Career::setJob(int occupationId, int rank, int salary, const std::optional<
 void Career::payday()
 {
     if (_isWorking) {
-        const GameManager& life = GameManager::instance();
-        life.account().addIncome({today(), IncomeTitle::getTitle(IncomeTitle::SALARY), _salary, Income::TYPE_SALARY});
+        life().account().addIncome({today(), IncomeTitle::getTitle(IncomeTitle::SALARY), _salary, Income::TYPE_SALARY});
     } else if (++_monthsRetired > 12) {
         _monthsRetired = 0;
         ++_yearsRetired;
@@ -72,7 +71,7 @@ void Career::performanceReview()
     if (!_isWorking)
         return;
     ++_yearsExperience;
-    const int career = GameManager::instance().attributes().getAttribute(Attributes::CAREER);
+    const int career = life().attributes().getAttribute(Attributes::CAREER);
     const std::optional<Step> present = stepOfLadder(_rank);
     const std::optional<Step> next = stepOfLadder(_rank + 1);
     if (present && next && career >= present->attributeRequirement) {
@@ -125,7 +124,7 @@ int Career::getBonusAmount() const
     };
     constexpr Band BANKERS[]{{0, 5}, {5, 10}, {10, 15}, {15, 20}};
     constexpr Band OTHERS[]{{0, 4}, {4, 8}, {4, 8}, {8, 10}};
-    const int career = GameManager::instance().attributes().getAttribute(Attributes::CAREER);
+    const int career = life().attributes().getAttribute(Attributes::CAREER);
     const int level = career < 40 ? 0 : career < 60 ? 1 : career < 80 ? 2 : 3;
     const Band band = (_occupationId == Occupation::BANKER ? BANKERS : OTHERS)[level];
     const int tenths = Utils::getRandomInt(band.lowest, band.highest);
@@ -140,7 +139,7 @@ int Career::getHourlyPay() const
 
 int Career::getTurnsGiven() const
 {
-    const bool hasCar = GameManager::instance().cars().numCarsOwn() > 0;
+    const bool hasCar = life().cars().numCarsOwn() > 0;
     int turns = 6;
     if (_isWorking) {
         switch (_occupationId) {
@@ -163,15 +162,14 @@ void Career::leaveJob()
 
 void Career::retrench(int months)
 {
-    const GameManager& life = GameManager::instance();
-    life.account().addIncome(
+    life().account().addIncome(
         {today(), IncomeTitle::getTitle(IncomeTitle::RETRENCH_PAYMENT), months * _salary, Income::TYPE_RETRENCHMENT});
     leaveJob();
 }
 
 void Career::returnToJob()
 {
-    Thoughts& thoughts = GameManager::instance().thoughts();
+    Thoughts& thoughts = life().thoughts();
     thoughts.setTurnsLeft(0);
     thoughts.setTurnsReduced(0);
     _isWorking = true;
@@ -202,13 +200,12 @@ void Career::foundNewJob()
 
 void Career::addNextJobOfferEvent()
 {
-    const GameManager& life = GameManager::instance();
     const int reputation
-        = life.attributes().getAttribute(Attributes::CAREER) + life.attributes().getAttribute(Attributes::SOCIAL);
+        = life().attributes().getAttribute(Attributes::CAREER) + life().attributes().getAttribute(Attributes::SOCIAL);
     const double months = (200 - reputation) / 40.0;
     const int wholeMonths = int(months);
     const Date date = today().plusMonths(wholeMonths).plusDays(int((months - wholeMonths) * 30));
-    life.gameTimeline().addGameEvent(date, CommonEvents::ID_FOUND_NEW_JOB);
+    life().gameTimeline().addGameEvent(date, CommonEvents::ID_FOUND_NEW_JOB);
 }
 
 std::vector<OccupationData> Career::getOccupationListForSetJobDialog() const

@@ -45,15 +45,14 @@ bool Illness::rollIll() const
 {
     if (_noSickCountdown > 0)
         return false;
-    const int health = GameManager::instance().attributes().getAttribute(Attributes::HEALTH);
+    const int health = life().attributes().getAttribute(Attributes::HEALTH);
     return Utils::getRandomInt(0, 100) <= 100 - health;
 }
 
 void Illness::gotIll()
 {
-    const GameManager& life = GameManager::instance();
-    _noSickCountdown = std::max(3, life.attributes().getAttribute(Attributes::HEALTH) / 10);
-    life.thoughts().spendTurn();
+    _noSickCountdown = std::max(3, life().attributes().getAttribute(Attributes::HEALTH) / 10);
+    life().thoughts().spendTurn();
 }
 
 void Illness::nextTurn()
@@ -83,9 +82,8 @@ int Illness::getRandomAcuteIllness() const
 
 void Illness::curedMinorIllness()
 {
-    const GameManager& life = GameManager::instance();
-    life.player().setState(Player::STATE_NORMAL);
-    life.thoughts().setIsTurnsAllowed(true);
+    life().player().setState(Player::STATE_NORMAL);
+    life().thoughts().setIsTurnsAllowed(true);
 }
 
 void Illness::curedAcuteIllness(int id)
@@ -103,7 +101,7 @@ int Illness::GetAcuteCost(int id)
 {
     const AcuteIllness& illness = acuteIllnesses().at(id);
     const int cost = Utils::getRandomInt(illness.lowestCost, illness.highestCost);
-    return GameManager::instance().inflation().getInflatedAmount(cost);
+    return life().inflation().getInflatedAmount(cost);
 }
 
 int Illness::GetAcuteDuration(int id)

@@ -31,7 +31,7 @@ Kid::Kid(int index)
 void Kid::addFixedEvents() const
 {
     for (const GameEventSchedule& event : GameEventParser::getKidEvents(_index, _birthday))
-        GameManager::instance().gameTimeline().addGameEventSchedule(event);
+        life().gameTimeline().addGameEventSchedule(event);
 }
 
 std::string Kid::getRecurringExpenseId(int state)
@@ -51,7 +51,7 @@ std::string Kid::getRecurringExpenseId(int state)
 void Kid::removeExpense(const std::string& baseId) const
 {
     if (!baseId.empty())
-        GameManager::instance().lifestyle().removeExpense(baseId + std::to_string(_index));
+        life().lifestyle().removeExpense(baseId + std::to_string(_index));
 }
 
 void Kid::updateState(int state, int amount)
@@ -63,8 +63,7 @@ void Kid::updateState(int state, int amount)
 
     const std::string fee = getRecurringExpenseId(state);
     if (!fee.empty() && amount > 0) {
-        GameManager::instance().lifestyle().setExpense(
-            fee + std::to_string(_index), amount, RecurringExpense::getTitle(fee, _name));
+        life().lifestyle().setExpense(fee + std::to_string(_index), amount, RecurringExpense::getTitle(fee, _name));
     }
 
     const bool isLeavingHome
@@ -90,9 +89,8 @@ void Kid::giveParentsPay() const
     if (_state != STATE_WORKING || !_isGivingParentsAllowance)
         return;
     constexpr int ALLOWANCE = 300;
-    const GameManager& life = GameManager::instance();
-    life.account().addIncome({today(), IncomeTitle::getTitle(IncomeTitle::KID_GIVES, _name),
-        life.inflation().getInflatedAmount(ALLOWANCE), Income::TYPE_KID_GIVES_MONEY});
+    life().account().addIncome({today(), IncomeTitle::getTitle(IncomeTitle::KID_GIVES, _name),
+        life().inflation().getInflatedAmount(ALLOWANCE), Income::TYPE_KID_GIVES_MONEY});
 }
 
 void Kid::buyBag(int durability)

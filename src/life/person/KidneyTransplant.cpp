@@ -5,5 +5,5 @@
 
 void KidneyTransplant::recover()
 {
-    GameManager::instance().attributes().addPoint(Attributes::HEALTH, -30);
+    life().attributes().addPoint(Attributes::HEALTH, -30);
 }

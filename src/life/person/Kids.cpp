@@ -10,7 +10,7 @@ void Kids::attemptToConceive()
 {
     if (_conceivingState != CONCEIVE_READY)
         return;
-    GameTimeline& calendar = GameManager::instance().gameTimeline();
+    GameTimeline& calendar = life().gameTimeline();
     const Date today = calendar.currentDate();
     if (Random::life().real() < 0.5) {
         _conceivingState = CONCEIVE_CONCEIVED;

@@ -72,9 +72,8 @@ std::string LifeCards::getIconTextureName(const std::string& id)
 
 std::vector<std::string> LifeCards::getActiveLifeCards() const
 {
-    const GameManager& life = GameManager::instance();
-    const SpecialEvents& story = life.specialEvents();
-    const bool isWorking = life.career().isWorking();
+    const SpecialEvents& story = life().specialEvents();
+    const bool isWorking = life().career().isWorking();
     constexpr int MOST_PETS = 3;
 
     std::vector<std::string> ids;
@@ -82,15 +81,15 @@ std::vector<std::string> LifeCards::getActiveLifeCards() const
         ids.push_back(ID_RETIRE);
     if (story.isFindAJobLifeCardUnlocked() && !isWorking)
         ids.push_back(ID_FIND_A_JOB);
-    if (!life.player().isMarried())
+    if (!life().player().isMarried())
         ids.push_back(ID_MARRIAGE);
-    else if (life.kids().isReadyToConceive())
+    else if (life().kids().isReadyToConceive())
         ids.push_back(ID_CHILD);
-    ids.push_back(life.houses().numHouseOwn() <= 0 ? ID_HOUSE : ID_SELL_HOUSE);
-    ids.push_back(life.cars().numCarsOwn() <= 0 ? ID_CAR : ID_SELL_CAR);
-    if (story.isAdoptAPetLifeCardUnlocked() && life.pets().numPetsOwn() < MOST_PETS)
+    ids.push_back(life().houses().numHouseOwn() <= 0 ? ID_HOUSE : ID_SELL_HOUSE);
+    ids.push_back(life().cars().numCarsOwn() <= 0 ? ID_CAR : ID_SELL_CAR);
+    if (story.isAdoptAPetLifeCardUnlocked() && life().pets().numPetsOwn() < MOST_PETS)
         ids.push_back(ID_PET);
-    if (life.mode() == GameManager::MODE_SIMULATOR && life.isTutorial())
+    if (life().mode() == GameManager::MODE_SIMULATOR && life().isTutorial())
         ids.push_back(ID_GET_A_JOB);
     return ids;
 }

@@ -37,7 +37,7 @@ void Pet::updateFoodExpense(int foodType)
     const bool isWet = foodType == FOOD_WET;
     const std::string id = RecurringExpense::ID_PET_FOOD + std::to_string(_index);
     const auto title = RecurringExpense::getTitle(RecurringExpense::ID_PET_FOOD, isWet ? "Wet" : "Dry", _name);
-    Lifestyle& lifestyle = GameManager::instance().lifestyle();
+    Lifestyle& lifestyle = life().lifestyle();
     lifestyle.setExpense(id, getFoodCost(_type, isWet), title);
     // An expense that is there already keeps its title.
     lifestyle.getExpense(id)->setTitle(title.value_or(""));
@@ -47,7 +47,7 @@ void Pet::addLicenseEvent() const
 {
     if (_type != TYPE_DOG)
         return;
-    GameTimeline& calendar = GameManager::instance().gameTimeline();
+    GameTimeline& calendar = life().gameTimeline();
     const Date nextJanuary{calendar.currentDate().year() + 1, 0, 18};
     calendar.addGameEvent(nextJanuary, CommonEvents::ID_PET_LICENSE_FEE, false, _index);
 }
@@ -56,7 +56,7 @@ void Pet::addVaccinationEvent(bool isVaccinatedNow)
 {
     if (isVaccinatedNow)
         vaccinate();
-    GameTimeline& calendar = GameManager::instance().gameTimeline();
+    GameTimeline& calendar = life().gameTimeline();
     const Date today = calendar.currentDate();
     calendar.addGameEvent(today.plusYears(1), CommonEvents::ID_PET_VACCINATION, false, _index);
 
@@ -77,19 +77,17 @@ void Pet::addDeathEvent() const
     const Date first = _dateBorn.plusYears(10);
     const Date last = _dateBorn.plusYears(_type == TYPE_DOG ? 13 : 14);
     const int days = Utils::getRandomInt(1, Utils::getDateDaysDifference(first, last));
-    GameManager::instance().gameTimeline().addGameEvent(
-        first.plusDays(days), CommonEvents::ID_PET_DEATH_CUTSCENE, false, _index);
+    life().gameTimeline().addGameEvent(first.plusDays(days), CommonEvents::ID_PET_DEATH_CUTSCENE, false, _index);
 }
 
 void Pet::die()
 {
     const std::shared_ptr<Pet> self = shared_from_this(); // the list lets go of it here
-    GameManager& life = GameManager::instance();
-    life.lifestyle().removeExpense(RecurringExpense::ID_PET_FOOD + std::to_string(_index));
+    life().lifestyle().removeExpense(RecurringExpense::ID_PET_FOOD + std::to_string(_index));
     for (const char* id :
         {CommonEvents::ID_PET_LICENSE_FEE, CommonEvents::ID_PET_VACCINATION, CommonEvents::ID_PET_SICK})
-        life.gameTimeline().removeGameEvent(id, {}, _index);
-    life.pets().removePet(_index);
+        life().gameTimeline().removeGameEvent(id, {}, _index);
+    life().pets().removePet(_index);
 }
 
 int Pet::getAdoptionCost(int type)
@@ -105,7 +103,7 @@ int Pet::getVaccinationCost(int type)
 int Pet::getFoodCost(int type, bool isWet, bool isBaseAmount)
 {
     const int cost = isWet ? 250 : type == TYPE_DOG ? 40 : 30;
-    return isBaseAmount ? cost : GameManager::instance().inflation().getInflatedAmount(cost);
+    return isBaseAmount ? cost : life().inflation().getInflatedAmount(cost);
 }
 
 std::string Pet::getPetFoodButtonTitle(const std::string& label, int cost)

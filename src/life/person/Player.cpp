@@ -41,13 +41,12 @@ void Player::setGender(int gender)
 void Player::setBirthday(const Date& date)
 {
     _birthday = date;
-    const GameManager& life = GameManager::instance();
     GameEventSchedule entry(
         date, CommonEvents::ID_BIRTHDAY, false, 0, GameEventSchedule::RECURRING_BIRTHDAY);
-    entry.next(life.GAME_START_DATE_OBJECT());
-    if (entry.date().year() == life.GAME_START_YEAR())
+    entry.next(life().GAME_START_DATE_OBJECT());
+    if (entry.date().year() == life().GAME_START_YEAR())
         --_age;
-    life.gameTimeline().addGameEventSchedule(std::move(entry));
+    life().gameTimeline().addGameEventSchedule(std::move(entry));
 }
 
 bool Player::isBirthdayLeapYear() const
@@ -64,13 +63,13 @@ void Player::onBirthday()
 void Player::setIsMarried(bool isMarried)
 {
     _isMarried = isMarried;
-    GameManager::instance().thoughts().renewDefaultThoughts();
+    life().thoughts().renewDefaultThoughts();
     onMaritalStatusChangeSignal.dispatch();
 }
 
 int Player::annualSalary() const
 {
-    return GameManager::instance().career().salary() * 12;
+    return life().career().salary() * 12;
 }
 
 void Player::setState(int state)

@@ -17,7 +17,7 @@ std::string lastHobby;
 
 std::string petName(int place)
 {
-    const Pets& pets = GameManager::instance().pets();
+    const Pets& pets = life().pets();
     return place >= 0 && place < pets.numPetsOwn() ? pets.getPetAt(place).name() : "";
 }
 
@@ -25,7 +25,7 @@ std::string petName(int place)
 std::string drawHobby()
 {
     std::vector<std::string> hobbies;
-    for (const auto& expense : GameManager::instance().lifestyle().recurringExpenses()) {
+    for (const auto& expense : life().lifestyle().recurringExpenses()) {
         if (contains(expense->id(), RecurringExpense::ID_HOBBY))
             hobbies.push_back(expense->title());
         else if (!hobbies.empty())

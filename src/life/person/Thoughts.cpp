@@ -63,7 +63,7 @@ std::vector<Thought> Thoughts::getThoughts() const
 void Thoughts::clickThought(const std::string& id, bool isDefault, int data)
 {
     // A thought knows its pet by its place, an event by the pet's own index.
-    const Pets& pets = GameManager::instance().pets();
+    const Pets& pets = life().pets();
     if (isAboutPet(id) && data >= 0 && data < pets.numPetsOwn())
         data = pets.getPetAt(data).index();
     clickedThoughtSignal.dispatch(id, isDefault, data);

@@ -103,9 +103,9 @@ std::string findFault(const Tree& tree, std::string_view path, const Test& isSou
 // The present life, with one record in every list that may still be empty.
 Tree oneOfEach()
 {
-    Tree life = GameManager::instance().save();
-    const auto add = [&life](const std::string& list, const ILoadable& record) {
-        life[Tree::json_pointer(list)]["0"] = record.save();
+    Tree save = life().save();
+    const auto add = [&save](const std::string& list, const ILoadable& record) {
+        save[Tree::json_pointer(list)]["0"] = record.save();
     };
     add("/gameTimeline/gameEventSchedules", GameEventSchedule{});
     add("/thoughts/defaultThoughts", Thought{});
@@ -127,9 +127,9 @@ Tree oneOfEach()
     add("/stocks/queuedTransactions", Transaction{});
     for (const char* card : {"creditCards0", "creditCards1", "creditCards2"})
         add(std::string{"/creditCards/"} + card + "/creditCardExpense", HistoryRecord{});
-    life["insurance"]["integratedShield"] = IntegratedShield{}.save();
-    life["insurance"]["criticalIllness"] = CriticalIllness{}.save();
-    return life;
+    save["insurance"]["integratedShield"] = IntegratedShield{}.save();
+    save["insurance"]["criticalIllness"] = CriticalIllness{}.save();
+    return save;
 }
 
 bool isSameKind(const Tree& expected, const Tree& value)

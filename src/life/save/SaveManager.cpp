@@ -39,7 +39,7 @@ LocalRecords& device()
 
 std::string store()
 {
-    return GameManager::instance().mode() == GameManager::MODE_CHALLENGE ? SO_CHALLENGE : SO_SIMULATOR;
+    return life().mode() == GameManager::MODE_CHALLENGE ? SO_CHALLENGE : SO_SIMULATOR;
 }
 
 std::string getSlotName(int type)
@@ -147,14 +147,13 @@ void SaveManager::setSelectedSlot(int slot)
 
 bool SaveManager::save(int type)
 {
-    const GameManager& life = GameManager::instance();
-    const GameTimeline& calendar = life.gameTimeline();
-    Tree tree = life.save();
-    tree[INFO_NAME] = life.player().name();
-    tree[INFO_AGE] = std::to_string(life.player().age());
+    const GameTimeline& calendar = life().gameTimeline();
+    Tree tree = life().save();
+    tree[INFO_NAME] = life().player().name();
+    tree[INFO_AGE] = std::to_string(life().player().age());
     tree[INFO_DATE] = Utils::getDateString(calendar.currentDate());
     tree[INFO_TYPE] = type;
-    tree[INFO_ACT_ID] = life.actId();
+    tree[INFO_ACT_ID] = life().actId();
     tree[INFO_CHAPTER] = calendar.chapterId();
     tree[VERSION] = Constants::VERSION;
 
@@ -203,8 +202,7 @@ std::vector<Tree> SaveManager::getSavesAt(int slot, bool migrate)
 
 void SaveManager::updatePlayStats(int type)
 {
-    const GameManager& life = GameManager::instance();
-    countPlay(type, life.gameTimeline().chapterId(), life.gameTimeline().episode(), life.elapsed());
+    countPlay(type, life().gameTimeline().chapterId(), life().gameTimeline().episode(), life().elapsed());
 }
 
 void SaveManager::updatePlayStats(const Tree& save)
@@ -279,7 +277,7 @@ bool SaveManager::isActCompleted(int act)
 
 void SaveManager::setCompleteActDuration(int act)
 {
-    remember(SO_COMPLETED_ACT_DURATION, actKey(act), numberText(GameManager::instance().elapsed()));
+    remember(SO_COMPLETED_ACT_DURATION, actKey(act), numberText(life().elapsed()));
     setCompleteActFlag(act);
 }
 
