@@ -31,7 +31,7 @@ void Pets::addPet(int type, const std::string& name, int gender, int foodType, c
     const bool isDog = type == Pet::TYPE_DOG;
     if (!strike(isDog ? _dogMaleNames : _catMaleNames, drawnName))
         strike(isDog ? _dogFemaleNames : _catFemaleNames, drawnName);
-    GameManager::instance().thoughts().renewDefaultThoughts();
+    life().thoughts().renewDefaultThoughts(); // a walk with each of them
     onPetsChangeSignal.dispatch();
 }
 
@@ -41,7 +41,7 @@ bool Pets::removePet(int index)
     if (pet == _pets.end())
         return false;
     _pets.erase(pet);
-    GameManager::instance().thoughts().renewDefaultThoughts();
+    life().thoughts().renewDefaultThoughts();
     onPetsChangeSignal.dispatch();
     return true;
 }

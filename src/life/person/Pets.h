@@ -33,7 +33,6 @@ public:
     void load(const Tree& tree) override;
 
 private:
-
     std::vector<std::string> _dogMaleNames;
     std::vector<std::string> _dogFemaleNames;
     std::vector<std::string> _catMaleNames;

@@ -79,9 +79,8 @@ void Thoughts::setDefaultThoughts(const std::vector<std::string>& ids)
 
 void Thoughts::renewDefaultThoughts()
 {
-    const GameManager& life = GameManager::instance();
-    if (life.hasChapter())
-        setDefaultThoughts(life.chapter().getDefaultThoughts());
+    if (life().hasChapter())
+        setDefaultThoughts(life().chapter().getDefaultThoughts());
 }
 
 void Thoughts::add(const std::string& id, bool isDefault)
