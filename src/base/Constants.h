@@ -2,7 +2,6 @@
 #include "base/Date.h"
 
 #include <array>
-#include <memory>
 #include <string>
 
 // What may differ from country to country. Keys of outside services are

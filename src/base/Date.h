@@ -14,6 +14,7 @@ public:
     int month() const; // 0 to 11
     int day() const; // 1 to 31
     int weekday() const; // 0 is Sunday
+    bool isWeekend() const { return weekday() == 0 || weekday() == 6; }
 
     // Days since 1 January 1970: the difference of two is the days between.
     int dayNumber() const { return _dayNumber; }

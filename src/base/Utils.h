@@ -2,7 +2,6 @@
 #include "base/Date.h"
 
 #include <string>
-#include <vector>
 
 // The small rules that amounts, dates and names follow all over the game.
 class Utils {

@@ -42,7 +42,7 @@ void Chapter::readTables(int chapterId)
         _fixedEvents.push_back(event);
     std::stable_sort(_fixedEvents.begin(), _fixedEvents.end(),
         [](const auto& one, const auto& other) { return one.isBefore(other); });
-    _randomEventsMedium = GameEventParser::getRandomEvents(chapterId);
+    _randomEvents = GameEventParser::getRandomEvents(chapterId);
 }
 
 std::vector<GameEventSchedule> Chapter::getFixedEvents(const Date& from, const Date& to) const
@@ -55,7 +55,7 @@ std::vector<GameEventSchedule> Chapter::getFixedEvents(const Date& from, const D
 
 std::string Chapter::getRandomEventId()
 {
-    auto& pool = _randomEventsMedium;
+    auto& pool = _randomEvents;
     const int size = int(pool.size());
     if (size == 0)
         return {};

@@ -3,7 +3,6 @@
 #include "life/story/GameEvent.h"
 
 #include <memory>
-#include <optional>
 #include <string>
 #include <vector>
 
@@ -44,5 +43,5 @@ protected:
 private:
     std::string _chapterBgm;
     std::vector<GameEventSchedule> _fixedEvents;
-    std::vector<RandomEvent> _randomEventsMedium;
+    std::vector<RandomEvent> _randomEvents;
 };

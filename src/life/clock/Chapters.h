@@ -1,7 +1,7 @@
 #pragma once
 #include "life/clock/Chapter.h"
 
-// The first months after school: a random event every four weeks.
+// Venturing out: the first pay, the first budget, everything at once.
 class Chapter1 : public Chapter {
 public:
     Chapter1();
@@ -9,6 +9,7 @@ public:
     Date getNextRandomEventDate(const Date& date) const override;
 };
 
+// Chasing aspirations: years fly, and friends marry.
 class Chapter2 : public Chapter {
 public:
     Chapter2();
@@ -16,6 +17,7 @@ public:
     Date getNextRandomEventDate(const Date& date) const override { return date.plusMonths(8); }
 };
 
+// More than one: a home, a partner, children.
 class Chapter3 : public Chapter {
 public:
     Chapter3();
@@ -23,6 +25,7 @@ public:
     Date getNextRandomEventDate(const Date& date) const override { return date.plusMonths(12); }
 };
 
+// Coping with problems: hospital, school fees, parents who grow old.
 class Chapter4 : public Chapter {
 public:
     Chapter4();
@@ -30,6 +33,7 @@ public:
     Date getNextRandomEventDate(const Date& date) const override { return date.plusMonths(12); }
 };
 
+// Nothing lasts forever: what was saved, and what was said.
 class Chapter5 : public Chapter {
 public:
     Chapter5();

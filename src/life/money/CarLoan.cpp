@@ -68,7 +68,7 @@ int CarLoan::nextInstallment()
 void CarLoan::endOfMonth()
 {
     const std::string title = ExpenseTitle::getTitle(ExpenseTitle::CAR_LOAN_INSTALLMENT);
-    life().account().addExpense({today(), title, installment()}, true);
+    life().account().addExpense({today(), title, installment()}, Expense::FORCED);
 
     _loanAmount -= _loanAmount / _loanPeriod;
     _interestAmount -= _interestAmount / _loanPeriod;

@@ -64,7 +64,7 @@ Car& CarPurchase::buy(bool isShared)
     const double premium = Car::getCost(_carType, Car::PREMIUM);
     const int discount = isShared ? wholeDollars(premium * ShareRewards::getPremiumDiscount() / 100) : 0;
     const std::string title = FlowText::getText(FlowText::CAR_EXPENSE_TITLE);
-    life().account().addExpense({today(), title, (downPayment() - discount) / payers()}, true);
+    life().account().addExpense({today(), title, (downPayment() - discount) / payers()}, Expense::FORCED);
     life().lifecards().addRecord(LifeCards::ID_CAR);
     life().gameTimeline().addNextEvent(CommonEvents::ID_NEW_CAR, false, car.index());
     return car;

@@ -156,7 +156,7 @@ void CreditCard::payBill(int amount)
     _outstanding -= amount;
     _paidCurrentMonth += amount;
     const std::string title = ExpenseTitle::getTitle(ExpenseTitle::CREDIT_CARD_BILL, getName(_id));
-    life().account().addExpense({today(), title, amount}, true);
+    life().account().addExpense({today(), title, amount}, Expense::FORCED);
 }
 
 bool CreditCard::endMonth(bool skip)
@@ -197,7 +197,7 @@ void CreditCard::checkPenalty()
     if (_outstanding <= 0 || _paidCurrentMonth >= getMinRepayment(_id, _outstanding))
         return;
     const std::string title = ExpenseTitle::getTitle(ExpenseTitle::LATE_PAYMENT_CHARGE);
-    useCard({today(), title, getLatePaymentCharge(_id, _outstanding)}, true);
+    useCard({today(), title, getLatePaymentCharge(_id, _outstanding)}, Expense::FORCED);
 }
 
 void CreditCard::checkInterest()
@@ -205,7 +205,7 @@ void CreditCard::checkInterest()
     if (_outstanding <= 0)
         return;
     const std::string title = ExpenseTitle::getTitle(ExpenseTitle::CREDIT_CARD_INTEREST);
-    useCard({today(), title, getInterest(_id, _outstanding)}, true);
+    useCard({today(), title, getInterest(_id, _outstanding)}, Expense::FORCED);
 }
 
 int CreditCard::getMinPaymentDue() const

@@ -107,7 +107,7 @@ void CriticalIllness::endOfMonth()
     const std::string title = ExpenseTitle::getTitle(_type == TYPE_EARLY
             ? ExpenseTitle::EARLY_CRITICAL_ILLNESS_INSURANCE
             : ExpenseTitle::LATE_CRITICAL_ILLNESS_INSURANCE);
-    life().account().addExpense({today(), title, _premiumCost}, true);
+    life().account().addExpense({today(), title, _premiumCost}, Expense::FORCED);
 
     const int years = yearsUntilRenewal(_termType);
     if (years > 0 && _monthsPassed / 12 % years == 0)

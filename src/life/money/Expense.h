@@ -16,6 +16,9 @@ public:
     static constexpr const char* CATEGORY_MEDICAL = "medical";
     static constexpr const char* CATEGORY_OTHERS = "others";
 
+    // Told to whoever pays: an expense that is due even if it leaves debts.
+    static constexpr bool FORCED = true;
+
     Expense(const Date& date, std::string title, int amount, std::string category = CATEGORY_OTHERS);
 
     const Date& date() const { return _date; }

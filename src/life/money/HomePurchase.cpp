@@ -212,9 +212,9 @@ House& HomePurchase::buy(bool isShared)
     Account& account = life().account();
     const std::string downPaymentTitle = FlowText::getText(FlowText::HOUSING_EXPENSE_TITLE_DOWNPAYMENT);
     const std::string othersTitle = FlowText::getText(FlowText::HOUSING_EXPENSE_TITLE_OTHERS);
-    account.addExpense({today(), downPaymentTitle, playersPart(downPaymentCash())}, true);
+    account.addExpense({today(), downPaymentTitle, playersPart(downPaymentCash())}, Expense::FORCED);
     account.useCpfOa(playersPart(downPaymentCpf()));
-    account.addExpense({today(), othersTitle, playersPart(others - discount)}, true);
+    account.addExpense({today(), othersTitle, playersPart(others - discount)}, Expense::FORCED);
     life().lifecards().addRecord(LifeCards::ID_HOUSE);
     _householdItems.buy();
     return house;

@@ -193,7 +193,7 @@ int House::getMonthlyPayableAmount() const
 void House::payYearlyExpenses() const
 {
     for (const RecurringExpense& expense : _yearlyExpenses)
-        life().account().addExpense({today(), expense.title(), expense.amount()}, true);
+        life().account().addExpense({today(), expense.title(), expense.amount()}, Expense::FORCED);
 }
 
 int House::getHoldingPeriod() const

@@ -101,7 +101,7 @@ void HousingLoan::endOfMonth()
         life().gameTimeline().addGameEventToday(CommonEvents::ID_COMPLETE_HOUSING_LOAN);
     }
     const std::string title = ExpenseTitle::getTitle(ExpenseTitle::HOUSING_LOAN_INSTALLMENT);
-    life().account().addExpense({today(), title, inCash}, true);
+    life().account().addExpense({today(), title, inCash}, Expense::FORCED);
 }
 
 void HousingLoan::remove()

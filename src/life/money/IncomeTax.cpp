@@ -88,6 +88,7 @@ void IncomeTax::clearRecords(int year)
 
 void IncomeTax::update(int year)
 {
+    // The lines come first: the totals add up what is noted here.
     for (const char* line : {EMPLOYMENT_INCOME_SALARY, EMPLOYMENT_INCOME_BONUS, EMPLOYMENT_INCOME_OTHERS,
              RELIEF_EARNED_INCOME, RELIEF_SPOUSE_RELIEF, RELIEF_CHILD_RELIEF, RELIEF_WORKING_MOTHER,
              RELIEF_PARENT_RELIEF, RELIEF_CPF_RELIEF, RELIEF_DONATION, DONATION_CHARITY})

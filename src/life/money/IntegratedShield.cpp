@@ -59,7 +59,7 @@ void IntegratedShield::endOfMonth()
         return;
     const int inCash = life().account().useCpfMa(_premiumCost);
     const std::string title = ExpenseTitle::getTitle(ExpenseTitle::INTEGRATED_SHIELD_INSURANCE);
-    life().account().addExpense({today(), title, inCash}, true);
+    life().account().addExpense({today(), title, inCash}, Expense::FORCED);
 
     const int premium = getPremiumCost(_type);
     if (premium <= _premiumCost)

@@ -51,7 +51,9 @@ std::vector<int> LifeInsurance::getAllCoverages()
 
 int LifeInsurance::getPremiumCost(int type, int coverage, int term, int age)
 {
-    return (type == TYPE_WHOLE ? wholeLifePremiums : termLifePremiums).premium(term, coverage, age, true);
+    constexpr bool MAY_END_EARLY = true;
+    const PremiumTable& premiums = type == TYPE_WHOLE ? wholeLifePremiums : termLifePremiums;
+    return premiums.premium(term, coverage, age, MAY_END_EARLY);
 }
 
 LifeInsurance::LifeInsurance(int type, int coverage, int term, int index)
@@ -83,7 +85,7 @@ void LifeInsurance::endOfMonth()
         return;
     const std::string title = ExpenseTitle::getTitle(
         _type == TYPE_WHOLE ? ExpenseTitle::LIFE_INSURANCE_WHOLE : ExpenseTitle::LIFE_INSURANCE_TERM);
-    life().account().addExpense({today(), title, _premiumCost}, true);
+    life().account().addExpense({today(), title, _premiumCost}, Expense::FORCED);
 
     if (_monthsPassed < premiumYears() * 12)
         return;

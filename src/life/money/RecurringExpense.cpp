@@ -4,9 +4,11 @@
 #include "base/Text.h"
 #include "life/GameManager.h"
 #include "life/money/Account.h"
+#include "life/money/Car.h"
 #include "life/money/CarText.h"
 #include "life/money/CreditCards.h"
 #include "life/money/Expense.h"
+#include "life/money/House.h"
 #include "life/money/Inflation.h"
 #include "life/person/Player.h"
 #include "life/save/Variables.h"
@@ -27,24 +29,22 @@ std::vector<std::string> sharedExpenses;
 
 using Ids = std::set<std::string>;
 
-// Their loans and policies pay them at the end of the month.
-const Ids PAID_ELSEWHERE{RecurringExpense::ID_HOUSING_LOAN_INSTALLMENT, RecurringExpense::ID_CAR_LOAN_INSTALLMENT,
-    RecurringExpense::ID_INTEGRATED_SHIELD, RecurringExpense::ID_EARLY_CRITICAL_ILLNESS,
+// Paid by their policies, once a year.
+const Ids YEARLY_PREMIUMS{RecurringExpense::ID_INTEGRATED_SHIELD, RecurringExpense::ID_EARLY_CRITICAL_ILLNESS,
     RecurringExpense::ID_LATE_CRITICAL_ILLNESS, RecurringExpense::ID_LIFE_INSURANCE_WHOLE,
     RecurringExpense::ID_LIFE_INSURANCE_TERM};
 
+// Paid by their loans, at the end of the month.
+const Ids INSTALLMENTS{RecurringExpense::ID_HOUSING_LOAN_INSTALLMENT, RecurringExpense::ID_CAR_LOAN_INSTALLMENT};
+
 // A working spouse pays half of what home and car cost.
-const Ids SPLIT_WITH_SPOUSE{RecurringExpense::ID_HOUSING_LOAN_INSTALLMENT, "property_tax", "housing_insurance",
-    "maintenance_fee", RecurringExpense::ID_CAR_LOAN_INSTALLMENT, "car_insurance", "servicing", "road_tax", "petrol",
-    "parking_erp"};
+const Ids SPLIT_WITH_SPOUSE{RecurringExpense::ID_HOUSING_LOAN_INSTALLMENT, House::PROPERTY_TAX, House::INSURANCE,
+    House::MAINTENANCE_FEE, RecurringExpense::ID_CAR_LOAN_INSTALLMENT, Car::INSURANCE, Car::SERVICING, Car::ROAD_TAX,
+    Car::PETROL, Car::PARKING_ERP};
 
 // These were halved when the player chose them.
 const Ids SPLIT_FOR_KIDS{RecurringExpense::ID_KID_EXPENSE, RecurringExpense::ID_KID_NECESSITIES,
     RecurringExpense::ID_KID_PRESCHOOL, RecurringExpense::ID_KID_PRIMARY, RecurringExpense::ID_KID_ENRICHMENT};
-
-const Ids YEARLY_PREMIUMS{RecurringExpense::ID_INTEGRATED_SHIELD, RecurringExpense::ID_EARLY_CRITICAL_ILLNESS,
-    RecurringExpense::ID_LATE_CRITICAL_ILLNESS, RecurringExpense::ID_LIFE_INSURANCE_WHOLE,
-    RecurringExpense::ID_LIFE_INSURANCE_TERM};
 
 const TableRow* rowOf(const std::string& id)
 {
@@ -95,14 +95,15 @@ void RecurringExpense::changeAmount(int amount, int year)
 
 void RecurringExpense::pay()
 {
-    if (PAID_ELSEWHERE.count(getBaseId(_id)))
+    const std::string baseId = getBaseId(_id);
+    if (INSTALLMENTS.count(baseId) || YEARLY_PREMIUMS.count(baseId))
         return;
 
     if (!life().creditCards().hasCreditCard())
         _isUsingCreditCard = false;
     const Expense expense(today(), title(), _amount, category());
     if (!_isUsingCreditCard || !life().creditCards().useCreditCard(expense))
-        life().account().addExpense(expense, true);
+        life().account().addExpense(expense, Expense::FORCED);
 }
 
 void RecurringExpense::inflate()
@@ -232,7 +233,7 @@ std::optional<std::string> RecurringExpense::getTitle(
         {ID_DAD_DIALYSIS_PAYMENT, ExpenseTitle::DAD_DIALYSIS_PAYMENT},
         {ID_PET_FOOD, ExpenseTitle::PET_FOOD},
     };
-    if (baseId == "petrol")
+    if (baseId == Car::PETROL)
         return CarText::getTitle(baseId);
     const auto title = TITLES.find(baseId);
     if (title == TITLES.end())

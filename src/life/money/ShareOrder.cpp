@@ -14,8 +14,7 @@ double percentOf(double percent, double amount) { return roundToCents(amount * (
 // Both ends of a trade rest on Saturdays and Sundays.
 Date nextMarketDay(Date date)
 {
-    constexpr int SUNDAY = 0, SATURDAY = 6;
-    while (date.weekday() == SUNDAY || date.weekday() == SATURDAY)
+    while (date.isWeekend())
         date = date.plusDays(1);
     return date;
 }

@@ -23,8 +23,7 @@ double Stocks::getStocksPrice()
         _stockAlgorithm->startNewCycle(_sharePrice, today);
     }
     _lastRefreshDate = today;
-    constexpr int SUNDAY = 0, SATURDAY = 6;
-    if (today.weekday() != SUNDAY && today.weekday() != SATURDAY)
+    if (!today.isWeekend())
         _sharePrice = _stockAlgorithm->getPrice(today.year(), month);
     return _sharePrice;
 }

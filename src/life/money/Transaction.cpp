@@ -26,7 +26,7 @@ int Transaction::makeTransaction() const
         if (_totalCost > life().account().cashSavings())
             return TYPE_BUY;
         life().account().addExpense(
-            {today(), ExpenseTitle::getTitle(ExpenseTitle::BUY_SHARES, count), _totalCost}, true);
+            {today(), ExpenseTitle::getTitle(ExpenseTitle::BUY_SHARES, count), _totalCost}, Expense::FORCED);
         life().stocks().add(_noOfShares);
     } else if (_type == TYPE_SELL) {
         if (_noOfShares > life().stocks().shares())

@@ -79,6 +79,6 @@ void TuitionLoan::sign() const
         return;
     const char* title = _occasion == CHANGE ? FlowText::TUITION_FEE_ONE_TIME_REPAYMENT_TITLE
                                             : FlowText::TUITION_FEE_INITIAL_REPAYMENT_TITLE;
-    life().account().addExpense({today(), FlowText::getText(title), _repayment}, true);
+    life().account().addExpense({today(), FlowText::getText(title), _repayment}, Expense::FORCED);
     life().loans().collegeLoan().setLoan(balance(), _months);
 }

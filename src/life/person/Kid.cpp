@@ -16,8 +16,6 @@
 Kid::Kid(int index)
     : _index(index)
 {
-    if (index == -1)
-        return;
     Random& chance = Random::life();
     _gender = chance.real() < 0.5 ? Player::GENDER_MALE : Player::GENDER_FEMALE;
     _isGoingJc = chance.real() < 0.5;

@@ -20,8 +20,8 @@ public:
     static constexpr int UNI_AUSSIE = 1;
     static constexpr int UNI_AMERICA = 2;
 
-    // Born today with traits of its own; -1 makes an empty one to load into.
-    explicit Kid(int index);
+    Kid() = default; // to load into
+    explicit Kid(int index); // born today with traits of its own
 
     void addFixedEvents() const; // its whole childhood, into the calendar
 
@@ -54,7 +54,7 @@ public:
 private:
     void removeExpense(const std::string& baseId) const;
 
-    int _index;
+    int _index = -1;
     int _state = STATE_BORN;
     std::string _name;
     int _gender = 0;

@@ -63,5 +63,5 @@ void Kids::load(const Tree& tree)
 {
     _conceivingState = loadVariable(tree, "conceivingState", _conceivingState);
     _kids.clear();
-    loadList(branch(tree, "kids"), [this](const Tree& kid) { _kids.emplace_back(-1).load(kid); });
+    loadList(branch(tree, "kids"), [this](const Tree& kid) { _kids.emplace_back().load(kid); });
 }

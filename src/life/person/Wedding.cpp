@@ -15,7 +15,7 @@ namespace {
 
 void payBill(const char* title, int amount)
 {
-    life().account().addExpense({today(), FlowText::getText(title), amount}, true);
+    life().account().addExpense({today(), FlowText::getText(title), amount}, Expense::FORCED);
 }
 
 int discounted(int cost, int percent)

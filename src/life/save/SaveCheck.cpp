@@ -110,7 +110,7 @@ Tree oneOfEach()
     add("/gameTimeline/gameEventSchedules", GameEventSchedule{});
     add("/thoughts/defaultThoughts", Thought{});
     add("/thoughts/thoughts", Thought{});
-    add("/kids/kids", Kid{-1});
+    add("/kids/kids", Kid{});
     add("/pets/pets", Pet{});
     add("/lifecards", LifeCardRecord{});
     add("/lifestyle", RecurringExpense{});

@@ -42,6 +42,8 @@ std::string store()
     return life().mode() == GameManager::MODE_CHALLENGE ? SO_CHALLENGE : SO_SIMULATOR;
 }
 
+// Each of the player's slots holds two lives: "1/slot0" is the autosave of the
+// second, "1/slot1" what was saved there by hand.
 std::string getSlotName(int type)
 {
     return "slot" + std::to_string(type);
