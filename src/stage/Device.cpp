@@ -11,6 +11,7 @@
 #include "stage/Stage.h"
 #include "stage/StoredRecords.h"
 
+#include <cstdlib>
 #include <filesystem>
 #include <fstream>
 
@@ -94,6 +95,11 @@ bool Device::openWindow()
     SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
     SDL_SetHint(SDL_HINT_ANDROID_BLOCK_ON_PAUSE, "0");
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+#if defined(__linux__) && !defined(__ANDROID__)
+    // Looking for a desktop session where there is none prints complaints.
+    if (!std::getenv("XDG_RUNTIME_DIR"))
+        SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "x11", SDL_HINT_DEFAULT);
+#endif
     const bool hasVideo = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
     const char* driver = hasVideo ? SDL_GetCurrentVideoDriver() : nullptr;
     // Without a display SDL quietly draws into nowhere.
