@@ -1,6 +1,5 @@
 #include "start/SignpostScene.h"
 
-#include "base/Constants.h"
 #include "stage/AssetManager.h"
 #include "stage/Fonts.h"
 #include "stage/Stage.h"

@@ -1,5 +1,4 @@
 #include "app/CutScene.h"
-#include "stage/Stage.h"
 #include "tests/robot/Robot.h"
 #include "velos/PopupManager.h"
 

@@ -1,10 +1,7 @@
 #include "app/NewsTicker.h"
 #include "app/AssetLoader.h"
-#include "app/MenuConfirmPopup.h"
 #include "app/Root.h"
 #include "online/ConnectionUtil.h"
-#include "stage/Stage.h"
-#include "stage/TextField.h"
 #include "tests/robot/Robot.h"
 #include "tests/robot/Server.h"
 

@@ -6,7 +6,6 @@
 #include "life/clock/GameTimeline.h"
 #include "life/person/Player.h"
 #include "stage/AssetManager.h"
-#include "stage/Stage.h"
 #include "tests/robot/Robot.h"
 #include "velos/PopupManager.h"
 

@@ -1,10 +1,8 @@
 #include "stage/Button.h"
 #include "stage/ColorMatrixFilter.h"
-#include "stage/Image.h"
 #include "stage/Quad.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
-#include "stage/ThreeSlice.h"
 #include "tests/robot/Robot.h"
 
 #include <gmock/gmock.h>

@@ -1,6 +1,5 @@
 #include "stage/NativeTextField.h"
 #include "stage/Accents.h"
-#include "stage/Quad.h"
 #include "stage/Stage.h"
 #include "tests/robot/Robot.h"
 

@@ -1,6 +1,4 @@
 #include "stage/DeviceServices.h"
-#include "stage/Image.h"
-#include "stage/Stage.h"
 #include "tests/velos/Gallery.h"
 #include "velos/InAppBrowser.h"
 
@@ -51,7 +49,7 @@ TEST_F(BrowserTest, showsAPageAndSaysWhereItWasClosed)
     page->loadedSignal.dispatch();
     EXPECT_FALSE(gallery.robot.sees("browser_spinner"));
     page->go("https://survey.example.org/survey-complete");
-    gallery.robot.wait(0.1).shot("browser");
+    gallery.show("browser");
     EXPECT_TRUE(gallery.robot.sees("browser_spinner"));
     browser->showHide();
     EXPECT_FALSE(page->isShown || browser->visible());

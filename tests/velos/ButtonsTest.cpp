@@ -1,5 +1,4 @@
 #include "life/story/Textures.h"
-#include "stage/TextField.h"
 #include "tests/velos/Gallery.h"
 #include "velos/ButtonArrow.h"
 #include "velos/ButtonCustom.h"
@@ -45,7 +44,7 @@ TEST(Buttons, looksAndWords)
     gallery.put(push(std::make_shared<ButtonIconTitle>(90, 30, icon, "Housing and a good education")), 360, 248);
     gallery.put(push(std::make_shared<ButtonIconTitle>(90, 30, icon)), 260, 285)->setIconColor(0xAB371E);
     gallery.put(push(std::make_shared<ButtonIconTitle>(90, 30, Texture{}, "Education savings")), 360, 285);
-    gallery.robot.wait(0.1).shot("buttons");
+    gallery.show("buttons");
 }
 
 struct ButtonTest : testing::Test {

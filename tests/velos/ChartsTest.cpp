@@ -1,4 +1,3 @@
-#include "stage/Image.h"
 #include "stage/Stage.h"
 #include "tests/velos/Gallery.h"
 #include "velos/BarChart.h"
@@ -29,7 +28,7 @@ TEST(Charts, looks)
     pie({{1}, {3, 0x00AA00}}, 130, 0x333333);
     pie({{0}, {5}}, 250);
     pie({{0}, {0}}, 370);
-    gallery.robot.wait(0.1).shot("charts");
+    gallery.show("charts");
 }
 
 TEST(Charts, barsStandWhereTheirLabelsAre)

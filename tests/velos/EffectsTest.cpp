@@ -41,7 +41,8 @@ TEST_F(EffectsTest, looks)
     const auto layer = gallery.put(std::make_shared<Container>(), 0, 0);
     gain.init(*layer, 250, 100);
     loss.init(*layer, 350, 100);
-    gallery.robot.wait(0.1).shot("effects-1").wait(1.4).shot("effects-2");
+    gallery.show("effects-1");
+    gallery.robot.wait(1.4).shot("effects-2");
 }
 
 TEST_F(EffectsTest, fourFlashesEndOnTheTwentyFirstFrame)

@@ -1,6 +1,3 @@
-#include "stage/Fonts.h"
-#include "stage/Quad.h"
-#include "stage/TextField.h"
 #include "tests/velos/Gallery.h"
 #include "velos/FormOption.h"
 #include "velos/MultipleChoiceSprite.h"
@@ -40,7 +37,7 @@ TEST(Form, looks)
                  std::vector<std::string>{"Private hospital", "Restructured hospital, class A", "Class B1"}),
             320, y + 20)
         ->select(1);
-    gallery.robot.wait(0.1).shot("form");
+    gallery.show("form");
 }
 
 TEST(Form, theScreenDecidesWhatIsSelected)

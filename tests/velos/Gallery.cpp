@@ -2,7 +2,8 @@
 
 #include "stage/AssetManager.h"
 #include "stage/Fonts.h"
-#include "stage/Quad.h"
+#include "stage/Image.h"
+#include "stage/Sight.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
 
@@ -39,4 +40,20 @@ Container& Gallery::newPage(const std::string& header)
     if (!header.empty())
         put(std::make_shared<TextField>(Stage::WIDTH, 20, header, Fonts::POETSEN, 14, 0x24443A), 0, 0);
     return *_page;
+}
+
+void Gallery::show(const std::string& name)
+{
+    robot.wait(0.1).shot(name);
+    lookAround([&](DisplayObject& object) {
+        if (const auto* text = dynamic_cast<const TextField*>(&object)) {
+            constexpr double LEAST = 10; // points of a line that can be read
+            const Rectangle words = text->textBounds(), box = text->localBounds();
+            EXPECT_TRUE(words.width <= box.width + 1 && words.height <= box.height + 1)
+                << name << ": too long for its box: " << text->text();
+            EXPECT_TRUE(words.isEmpty() || words.height >= LEAST) << name << ": too small to read: " << text->text();
+        }
+        if (const auto* image = dynamic_cast<const Image*>(&object))
+            EXPECT_TRUE(image->texture()) << name << ": a picture is missing";
+    });
 }

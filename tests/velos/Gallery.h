@@ -20,6 +20,10 @@ public:
         return _page->addChild(std::move(widget));
     }
 
+    // Saves the page, to be looked at. Words that run over their box, or a
+    // picture that isn't there, fail the test.
+    void show(const std::string& name);
+
     Robot robot;
 
 private:

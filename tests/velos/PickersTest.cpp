@@ -1,14 +1,11 @@
 #include "stage/DeviceServices.h"
 #include "stage/Fonts.h"
 #include "stage/Quad.h"
-#include "stage/Stage.h"
-#include "stage/TextField.h"
 #include "tests/velos/Gallery.h"
 #include "velos/DatePicker.h"
 #include "velos/DropdownEvent.h"
-#include "velos/NativePicker.h"
+#include "velos/Picker.h"
 #include "velos/ScaledSprites.h"
-#include "velos/VelosPicker.h"
 
 namespace {
 
@@ -47,7 +44,7 @@ TEST_F(PickerTest, looks)
     const auto job
         = add({"Teacher", "Civil Servant", "Accountant", "Banking Executive", "Saint Vincent and the Grenadines"});
     gallery.put(std::make_shared<DatePicker>(248, Date(1990, 0, 1), Fonts::POETSEN, 35, 0xC7AE98), 100, 130)->init();
-    gallery.robot.wait(0.1).shot("picker-1");
+    gallery.show("picker-1");
     gallery.robot.tap(150, 75).wait(0.1).shot("picker-2");
     gallery.robot.wait(0.3);
     turn(3);

@@ -1,6 +1,4 @@
-#include "stage/Fonts.h"
 #include "stage/Stage.h"
-#include "stage/TextField.h"
 #include "tests/velos/Gallery.h"
 #include "velos/ButtonCustom.h"
 #include "velos/OverlayPopup.h"

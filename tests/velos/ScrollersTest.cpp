@@ -1,6 +1,5 @@
 #include "stage/Fonts.h"
 #include "stage/Image.h"
-#include "stage/TextField.h"
 #include "tests/velos/Gallery.h"
 #include "velos/ButtonCustom.h"
 #include "velos/ButtonIconTitle.h"
@@ -10,7 +9,6 @@
 #include "velos/ScrollBar.h"
 #include "velos/ScrollHandler.h"
 #include "velos/VeloEvent.h"
-#include "velos/WalletConstants.h"
 
 namespace {
 
@@ -85,7 +83,8 @@ TEST(Scrollers, looks)
     CenterScrollHandler wheel;
     carousel.contents->setPosition(110, 60);
     wheel.init(CenterScrollHandler::HORIZONTAL, 110, *carousel.clip, *carousel.contents, 0.4, 1);
-    gallery.robot.wait(0.6).shot("scrollers-1");
+    gallery.robot.wait(0.5);
+    gallery.show("scrollers-1");
     gallery.robot.drag({100, 130}, {100, 60}, 0.15).shot("scrollers-2");
     gallery.robot.drag({350, 80}, {270, 80}).drag({300, 190}, {420, 190}, 0.3).shot("scrollers-3");
     gallery.robot.wait(2).shot("scrollers-4");
@@ -233,6 +232,30 @@ TEST_F(ScrollTest, barFadesUnlessItShallStay)
     EXPECT_FALSE(bar.visible());
 }
 
+TEST_F(ScrollTest, scrollingPressesNoButton)
+{
+    fill(600);
+    int taps = 0;
+    const auto count = [&](Event&) { ++taps; };
+    window.contents->addChild(std::make_shared<ButtonRed>("Sell"))->addEventListener(Event::TRIGGERED, count);
+    const auto push = window.contents->addChild(std::make_shared<ButtonIconTitle>(90, 30, Texture{}, "Buy"));
+    push->setX(150);
+    push->setUseAsToggle(false);
+    push->addEventListener(Event::TRIGGERED, count);
+    gallery.robot.tap("Sell").drag({120, 120}, {80, 120}).wait(2);
+    EXPECT_EQ(taps, 1);
+    window.contents->setX(0);
+    gallery.robot.tap("Buy").drag({270, 120}, {240, 120}).wait(2);
+    EXPECT_EQ(taps, 2);
+
+    window.contents->setX(-180);
+    swing(gallery.robot, {120, 120}, {{20, 0}, {20, 0}, {20, 0}});
+    gallery.robot.wait(0.1).tap("Sell");
+    EXPECT_EQ(taps, 2) << "this finger only stops the list";
+    gallery.robot.tap("Sell");
+    EXPECT_EQ(taps, 3);
+}
+
 struct CarouselTest : testing::Test {
     CarouselTest()
     {
@@ -279,28 +302,4 @@ TEST_F(CarouselTest, hasTwoEnds)
     swing(gallery.robot, {290, 130}, {{-150, 0}, {-150, 0}});
     gallery.robot.wait(0.5);
     EXPECT_EQ(x(), 100 - 270);
-}
-
-TEST_F(ScrollTest, scrollingPressesNoButton)
-{
-    fill(600);
-    int taps = 0;
-    const auto count = [&](Event&) { ++taps; };
-    window.contents->addChild(std::make_shared<ButtonRed>("Sell"))->addEventListener(Event::TRIGGERED, count);
-    const auto push = window.contents->addChild(std::make_shared<ButtonIconTitle>(90, 30, Texture{}, "Buy"));
-    push->setX(150);
-    push->setUseAsToggle(false);
-    push->addEventListener(Event::TRIGGERED, count);
-    gallery.robot.tap("Sell").drag({120, 120}, {80, 120}).wait(2);
-    EXPECT_EQ(taps, 1);
-    window.contents->setX(0);
-    gallery.robot.tap("Buy").drag({270, 120}, {240, 120}).wait(2);
-    EXPECT_EQ(taps, 2);
-
-    window.contents->setX(-180);
-    swing(gallery.robot, {120, 120}, {{20, 0}, {20, 0}, {20, 0}});
-    gallery.robot.wait(0.1).tap("Sell");
-    EXPECT_EQ(taps, 2) << "this finger only stops the list";
-    gallery.robot.tap("Sell");
-    EXPECT_EQ(taps, 3);
 }

@@ -1,4 +1,3 @@
-#include "stage/Stage.h"
 #include "tests/velos/Gallery.h"
 #include "velos/Circle.h"
 #include "velos/RoundedQuad.h"

@@ -1,5 +1,4 @@
 #include "life/story/Textures.h"
-#include "stage/Image.h"
 #include "stage/TextField.h"
 #include "tests/velos/Gallery.h"
 #include "velos/MonthScrubber.h"
@@ -40,7 +39,7 @@ TEST(Sliders, looks)
     gallery.put(zones(Textures::SCRUBBER_CIRCLE_FOOD, 300, 800, "Fine Dining"), 10, 215);
     gallery.put(zones(Textures::SCRUBBER_CIRCLE_TRANSPORT, 600, 1300, "Taxis, every day"), 10, 270)->setValue(1500);
     gallery.put(zones(Textures::SCRUBBER_CIRCLE_SHOPPING, 120, 140, ""), 300, 270)->setRangeWidth(160);
-    gallery.robot.wait(0.1).shot("sliders");
+    gallery.show("sliders");
 }
 
 TEST(Sliders, aFingerChoosesOnTheGrid)

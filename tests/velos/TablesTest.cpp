@@ -1,7 +1,6 @@
 #include "life/story/Textures.h"
 #include "stage/Fonts.h"
 #include "stage/Image.h"
-#include "stage/TextField.h"
 #include "tests/velos/Gallery.h"
 #include "velos/BackgroundUI.h"
 #include "velos/Counter.h"
@@ -55,7 +54,7 @@ TEST(Tables, looks)
             180, 250)
         ->setCurrentFrame(2);
     gallery.put(std::make_shared<VersionDisplay>(), 425, 2);
-    gallery.robot.wait(0.1).shot("tables");
+    gallery.show("tables");
 }
 
 TEST(ScaledSprites, looks)
@@ -71,14 +70,14 @@ TEST(ScaledSprites, looks)
     show(ScaledSprites::TIMELINE, 10, 5);
     show(ScaledSprites::TIMELINE_EMPTY, 220, 5);
     show(ScaledSprites::HEADERBAR_LIFESTYLE, 5, 215);
-    gallery.robot.wait(0.1).shot("frames-1");
+    gallery.show("frames-1");
     gallery.newPage();
     show(ScaledSprites::POPUP_BIG, 5, 5);
     show(ScaledSprites::DIALOG_BUBBLE, 305, 5)->setWidth(170);
     show(ScaledSprites::SPEECH_BUBBLE, 5, 200)->setWidth(160);
     show(ScaledSprites::ADVICE_BAR, 90, 230);
     show(ScaledSprites::BTN_DROPDOWN, 240, 180);
-    gallery.robot.wait(0.1).shot("frames-2");
+    gallery.show("frames-2");
 }
 
 TEST(Tables, cellsStandSideBySide)

@@ -1,6 +1,5 @@
 #include "life/story/Textures.h"
 #include "stage/Fonts.h"
-#include "stage/TextField.h"
 #include "tests/velos/Gallery.h"
 #include "velos/MonthTab.h"
 #include "velos/MonthTabBar.h"
@@ -34,7 +33,7 @@ TEST(Tabs, looks)
     spans->addTabs({"1D", "1W", "1M", "3M", "6M", "1Y", "5Y"});
     spans->setFontSize(17);
     spans->selectTab(6);
-    gallery.robot.wait(0.1).shot("tabs");
+    gallery.show("tabs");
 }
 
 TEST(Tabs, oneIsAlwaysSelected)

@@ -1,7 +1,6 @@
 #include "stage/NativeTextField.h"
 #include "stage/Quad.h"
 #include "stage/Stage.h"
-#include "stage/TextField.h"
 #include "tests/velos/Gallery.h"
 #include "velos/StageNativeText.h"
 
@@ -48,7 +47,7 @@ TEST_F(TypingTest, looks)
     name->setFontSize(24);
     gallery.put(std::make_shared<Quad>(name->width(), name->height()), 100, 190);
     gallery.robot.tap(150, 200).type("Nadia");
-    gallery.robot.shot("typing");
+    gallery.show("typing");
 }
 
 TEST_F(TypingTest, aPlaceholderMakesRoomAndComesBack)

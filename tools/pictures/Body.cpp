@@ -1,6 +1,5 @@
 #include "Body.h"
 
-#include "Element.h"
 #include "Head.h"
 #include "Limbs.h"
 
