@@ -64,6 +64,20 @@ MobileAnalytics* sessionCounter()
     return Constants::FLURRY_KEY().empty() ? nullptr : DeviceServices::instance().mobileAnalytics.get();
 }
 
+constexpr const char* USAGE = R"(Usage: fernwick [--script FILE]
+  --script FILE  plays the game without a window, as the file says
+)";
+
+// Until the player leaves or the script ends; false when something went wrong.
+bool play(const std::string& script)
+{
+    const Main game;
+    std::cerr << game.fault();
+    if (script.empty())
+        Device::instance().run(); // where a fault can be read too
+    return game.fault().empty() && (script.empty() || Script(script).play());
+}
+
 }
 
 int Main::run(int argc, char** argv)
@@ -78,8 +92,7 @@ int Main::run(int argc, char** argv)
         } else if (contains(argument, "://")) {
             options.url = argument;
         } else {
-            std::cerr << "Usage: fernwick [--script FILE]\n  --script FILE  plays the game without a window, as the "
-                         "file says\n";
+            std::cerr << USAGE;
             return 2;
         }
     }
@@ -88,19 +101,9 @@ int Main::run(int argc, char** argv)
         std::cerr << device.error() << "\n";
         return 1;
     }
-    int result = 0;
-    {
-        Main game;
-        std::cerr << game.fault();
-        if (script.empty())
-            device.run();
-        else if (game.fault().empty())
-            result = Script(script).play() ? 0 : 1;
-        if (!game.fault().empty())
-            result = 1;
-    }
-    device.close();
-    return result;
+    const bool isGood = play(script);
+    device.close(); // only now that nothing of the game is left
+    return isGood ? 0 : 1;
 }
 
 Main::Main()
