@@ -9,11 +9,20 @@ struct Ear : Listener {
     void hear(int value) { heard.push_back(value); }
 };
 
-TEST(Signal, calledInOrderAndHeldOnce)
+TEST(Signal, callsInTheOrderOfAdding)
+{
+    Signal<> signal;
+    std::string calls;
+    for (const char name : {'a', 'b', 'c'})
+        signal.add([&calls, name] { calls += name; });
+    signal.dispatch();
+    EXPECT_EQ(calls, "abc");
+}
+
+TEST(Signal, holdsAnOwnerAndItsMethodOnce)
 {
     Signal<int> signal;
     Ear first, second;
-    std::vector<Ear*> order;
     signal.add(&first, &Ear::hear);
     signal.add(&first, &Ear::hear);
     signal.add(&second, &Ear::hear);

@@ -25,5 +25,23 @@ struct Life : testing::Test {
         life.gameTimeline().clearEventSchedule(); // the share market has plans of its own
     }
 
+    // When events of a kind are due, the next one first.
+    std::vector<Date> datesOf(const std::string& event) const
+    {
+        std::vector<Date> dates;
+        for (const GameEventSchedule& entry : life.gameTimeline().schedule()) {
+            if (entry.gameEventId() == event)
+                dates.push_back(entry.date());
+        }
+        return dates;
+    }
+
+    // "2014-09-15", or "never".
+    std::string dateOf(const std::string& event) const
+    {
+        const std::vector<Date> dates = datesOf(event);
+        return dates.empty() ? "never" : dates.front().text();
+    }
+
     GameManager& life = GameManager::instance();
 };

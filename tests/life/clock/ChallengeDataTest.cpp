@@ -30,7 +30,6 @@ TEST_P(ChallengeVerdict, countsEveryTwoYears)
     life.gameTimeline().setCurrentDate({2020, 0, 1});
     life.account().initSavings(150000);
     EXPECT_FALSE(challenge.checkEGC()) << "there was no loan to pay off";
-    Tree loan = life.loans().save();
     life.loans().collegeLoan().setLoan(1000, 1);
     life.loans().endOfMonth();
     EXPECT_EQ(challenge.checkEGC(), GetParam().wins);

@@ -148,15 +148,6 @@ protected:
         life.player().setBirthday({1990, 8, 15});
         life.gameTimeline().startGame();
     }
-
-    std::string dateOf(const std::string& id) const
-    {
-        for (const Schedule& entry : life.gameTimeline().schedule()) {
-            if (entry.gameEventId() == id)
-                return entry.date().text();
-        }
-        return "never";
-    }
 };
 
 TEST_F(NewLifeTest, beginsWithItsGreatDatesSet)

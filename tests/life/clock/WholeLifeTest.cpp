@@ -11,8 +11,9 @@
 #include "tests/life/Life.h"
 #include "tests/life/money/Books.h"
 
-// Somebody who takes the first job, has a child and a dog, and otherwise says
-// no to everything, day by day.
+// A life that nobody watches: every question gets the answer that costs least, as
+// in a scene without a screen. In the lives of tests/player somebody answers. Only
+// a first job, a child and a dog are a matter of course.
 class WholeLifeTest : public Life {
 protected:
     WholeLifeTest()

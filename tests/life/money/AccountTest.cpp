@@ -1,4 +1,3 @@
-#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/Expense.h"
 #include "life/money/History.h"
@@ -7,9 +6,9 @@
 #include "life/money/Lifestyle.h"
 #include "life/person/Career.h"
 #include "life/person/Player.h"
-#include "tests/life/Life.h"
+#include "tests/life/FirstDay.h"
 
-struct Money : Life {
+struct Money : FirstDay {
     Account& account = life.account();
     std::vector<int> usedSavings;
     std::vector<int> warnings;
@@ -31,8 +30,6 @@ struct Money : Life {
         account.bankruptSignal.removeAll();
     }
 
-    void setDate(int year, int month, int day) { life.gameTimeline().setCurrentDate({year, month - 1, day}); }
-    Date today() const { return life.gameTimeline().currentDate(); }
     bool spend(int amount, bool force = false) { return account.addExpense({today(), "Things", amount}, force); }
 };
 
@@ -67,7 +64,7 @@ TEST_F(Money, aSalaryIsSplitByAge)
 
 TEST_F(Money, paysFromCashThenFromSavings)
 {
-    setDate(2014, 8, 1);
+    goTo({2014, 7, 1});
     account.initSavings(3000);
     EXPECT_FALSE(spend(3200));
     EXPECT_EQ(account.cashSavings(), 3100);
@@ -139,10 +136,10 @@ TEST_F(Money, cpfPaysWhatItHoldsAndEarnsInterest)
 TEST_F(Money, warnsOnceOfAThinReserveAndANegativeCashflow)
 {
     life.lifestyle().setExpense("id_food", 400);
-    setDate(2014, 9, 30);
+    goTo({2014, 8, 30});
     account.checkCashflow();
     EXPECT_TRUE(warnings.empty());
-    setDate(2014, 10, 31);
+    goTo({2014, 9, 31});
     account.checkCashflow();
     account.checkCashflow();
     EXPECT_EQ(warnings, (std::vector{Account::CASHFLOW_WARNING_TYPE_6_MONTHS, Account::CASHFLOW_WARNING_TYPE_NEGATIVE}));
@@ -150,10 +147,10 @@ TEST_F(Money, warnsOnceOfAThinReserveAndANegativeCashflow)
 
 TEST_F(Money, aYearAndASaveKeepTheFigures)
 {
-    setDate(2014, 12, 31);
+    goTo({2014, 11, 31});
     account.addIncome({today(), "Bonus", 30000, Income::TYPE_END_YEAR_BONUS});
     spend(20000);
-    setDate(2015, 1, 1);
+    goTo({2015, 0, 1});
     spend(5);
     account.endYear();
     EXPECT_EQ(account.yearlyIncome(), std::vector{30000});

@@ -6,7 +6,7 @@
 #include "life/person/Attributes.h"
 #include "life/person/Player.h"
 #include "life/story/CommonEvents.h"
-#include "tests/life/money/FirstDay.h"
+#include "tests/life/FirstDay.h"
 
 namespace {
 

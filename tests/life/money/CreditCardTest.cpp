@@ -1,33 +1,27 @@
-#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/CardApplication.h"
 #include "life/money/CardBill.h"
 #include "life/money/CreditCards.h"
 #include "life/money/Expense.h"
 #include "life/person/Career.h"
-#include "tests/life/Life.h"
+#include "tests/life/FirstDay.h"
 
-struct Cards : Life {
+struct Cards : FirstDay {
     CreditCards& cards = life.creditCards();
     CreditCard& dayline = *cards.getCreditCard(CreditCard::ID_DAYLINE);
 
     Cards()
     {
-        life.gameTimeline().setCurrentDate({2014, 9, 31});
+        goTo({2014, 9, 31});
         life.account().initSavings(50000);
         life.career().hackSalary(10000);
     }
 
     Expense buy(int amount, const std::string& category = "others") const
     {
-        return {life.gameTimeline().currentDate(), "Things", amount, category};
+        return {today(), "Things", amount, category};
     }
-    int billsQueued() const
-    {
-        const auto& schedule = life.gameTimeline().schedule();
-        return int(std::count_if(
-            schedule.begin(), schedule.end(), [](const auto& entry) { return entry.gameEventId() == "daylineCreditCardBill"; }));
-    }
+    int billsQueued() const { return int(datesOf("daylineCreditCardBill").size()); }
 };
 
 TEST_F(Cards, aCardAsksForAnIncome)

@@ -1,4 +1,3 @@
-#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/IncomeTax.h"
 #include "life/money/Lifestyle.h"
@@ -7,23 +6,22 @@
 #include "life/person/Career.h"
 #include "life/person/Kids.h"
 #include "life/person/Player.h"
-#include "tests/life/Life.h"
+#include "tests/life/FirstDay.h"
 
-struct Tax : Life {
+struct Tax : FirstDay {
     IncomeTax& tax = life.incomeTax();
 
-    void setDate(int year, int month, int day) { life.gameTimeline().setCurrentDate({year, month - 1, day}); }
     void earn(int amount) { tax.addRecord({{2014, 10, 30}, IncomeTax::EMPLOYMENT_INCOME_SALARY, amount}); }
 
     void haveKidsBornIn(std::initializer_list<int> years)
     {
-        const Date today = life.gameTimeline().currentDate();
+        const Date before = today();
         life.kids().reset();
         for (const int year : years) {
-            setDate(year, 3, 3);
+            goTo({year, 2, 3});
             life.kids().giveBirth();
         }
-        life.gameTimeline().setCurrentDate(today);
+        goTo(before);
     }
     std::vector<int> notices() const
     {
@@ -46,7 +44,7 @@ TEST_F(Tax, isTakenByTheBandsOfTheLaw)
     for (const auto& c : CASES) {
         tax.reset();
         earn(c.chargeable + 1000); // the earned income relief
-        setDate(2015, 7, 2);
+        goTo({2015, 6, 2});
         tax.update(2014);
         EXPECT_EQ(tax.getTotalReliefs(2014), 1000);
         EXPECT_EQ(tax.getTotalChargeable(2014), c.chargeable);
@@ -57,7 +55,7 @@ TEST_F(Tax, isTakenByTheBandsOfTheLaw)
 
 TEST_F(Tax, familyAndDonationsRelieveIt)
 {
-    setDate(2020, 7, 2);
+    goTo({2020, 6, 2});
     life.player().setGender(Player::GENDER_FEMALE);
     life.player().setIsMarried(true);
     life.player().setIsSpouseWorking(false);
@@ -82,12 +80,12 @@ TEST_F(Tax, familyAndDonationsRelieveIt)
     // What comes in on the day of the assessment waits for the next look.
     tax.addRecord({{2019, 3, 1}, IncomeTax::DONATION_CHARITY, 300});
     EXPECT_EQ(tax.getTotalDonations(2019), 3);
-    setDate(2020, 7, 3);
+    goTo({2020, 6, 3});
     EXPECT_EQ(tax.getTotalDonations(2019), 303);
     tax.update(2019);
     EXPECT_EQ(notices(), all);
 
-    setDate(2020, 7, 4);
+    goTo({2020, 6, 4});
     life.career().hackSalary(40000);
     haveKidsBornIn({2018});
     EXPECT_EQ(tax.getItem(IncomeTax::RELIEF_WORKING_MOTHER, 2019).amount, 50000);
@@ -95,7 +93,7 @@ TEST_F(Tax, familyAndDonationsRelieveIt)
 
 TEST_F(Tax, installmentsRunForTwelveMonthEnds)
 {
-    setDate(2015, 7, 2);
+    goTo({2015, 6, 2});
     tax.setInstallmentAmount(100);
     for (int month = 1; month <= 5; ++month)
         tax.endOfMonth();
@@ -114,7 +112,7 @@ TEST_F(Tax, installmentsRunForTwelveMonthEnds)
 TEST_F(Tax, isPaidAtOnceOrOverAYear)
 {
     earn(46429 + 1000);
-    setDate(2015, 7, 2);
+    goTo({2015, 6, 2});
     tax.update(2014);
     const TaxBill bill;
     EXPECT_EQ(bill.amount(), 1000);

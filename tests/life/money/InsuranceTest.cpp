@@ -9,7 +9,7 @@
 #include "life/money/RecurringExpense.h"
 #include "life/person/Player.h"
 #include "life/save/Variables.h"
-#include "tests/life/money/FirstDay.h"
+#include "tests/life/FirstDay.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "life/money/RecurringExpense.h"
 #include "life/person/Career.h"
 #include "life/person/Player.h"
-#include "tests/life/money/FirstDay.h"
+#include "tests/life/FirstDay.h"
 
 struct Lifestyles : FirstDay {
     Lifestyle& lifestyle = life.lifestyle();

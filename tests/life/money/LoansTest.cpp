@@ -12,7 +12,7 @@
 #include "life/person/Player.h"
 #include "life/save/Variables.h"
 #include "life/story/CommonEvents.h"
-#include "tests/life/money/FirstDay.h"
+#include "tests/life/FirstDay.h"
 
 namespace {
 

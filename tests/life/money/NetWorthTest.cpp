@@ -3,7 +3,7 @@
 #include "life/money/Houses.h"
 #include "life/money/Loans.h"
 #include "life/money/NetWorth.h"
-#include "tests/life/money/FirstDay.h"
+#include "tests/life/FirstDay.h"
 
 TEST_F(FirstDay, isWorthWhatIsOwnedLessWhatIsOwed)
 {

@@ -3,7 +3,7 @@
 #include "life/money/Stocks.h"
 #include "life/save/Variables.h"
 #include "life/story/CommonEvents.h"
-#include "tests/life/money/FirstDay.h"
+#include "tests/life/FirstDay.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 #include "life/money/Loans.h"
 #include "life/money/TuitionLoan.h"
 #include "life/story/CommonEvents.h"
-#include "tests/life/money/FirstDay.h"
+#include "tests/life/FirstDay.h"
 
 namespace {
 

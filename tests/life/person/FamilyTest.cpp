@@ -7,14 +7,14 @@
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
 #include "life/save/Variables.h"
-#include "tests/life/Life.h"
+#include "tests/life/FirstDay.h"
 
 #include <gmock/gmock.h>
 
 using testing::ElementsAre;
 
 // Children and pets: what they bring into the calendar and the wallet.
-class FamilyTest : public Life {
+class FamilyTest : public FirstDay {
 protected:
     FamilyTest()
     {
@@ -29,15 +29,6 @@ protected:
             lines.push_back(entry.date().text() + " " + entry.gameEventId());
         return lines;
     }
-    std::string dateOf(const std::string& id) const
-    {
-        for (const GameEventSchedule& entry : life.gameTimeline().schedule()) {
-            if (entry.gameEventId() == id)
-                return entry.date().text();
-        }
-        return "never";
-    }
-    void today(int year, int month, int day) { life.gameTimeline().setCurrentDate({year, month, day}); }
     bool pays(const std::string& id) const { return life.lifestyle().getExpense(id) != nullptr; }
 
     // Traits in the order of birth: boy, junior college, university abroad, allowance.
@@ -51,7 +42,7 @@ protected:
 
 TEST_F(FamilyTest, aFirstPregnancyTakesNineMonths)
 {
-    today(2020, 2, 10);
+    goTo({2020, 2, 10});
     Random::life().script({0.49, 0});
     life.kids().attemptToConceive();
     life.kids().attemptToConceive(); // nothing more to try
@@ -69,7 +60,7 @@ TEST_F(FamilyTest, aFirstPregnancyTakesNineMonths)
 
 TEST_F(FamilyTest, aChildhoodIsPlannedAtBirth)
 {
-    today(2030, 11, 31);
+    goTo({2030, 11, 31});
     giveBirth({YES, NO, NO, NO}); // a boy who will not go to junior college
     const Kid& kid = life.kids().getKidAt(0);
     EXPECT_EQ(kid.age(), 0);
@@ -81,7 +72,7 @@ TEST_F(FamilyTest, aChildhoodIsPlannedAtBirth)
                                           testing::StartsWith("2050-08")));
     EXPECT_EQ(dateOf("kidCheckUni"), "2052-08-17");
     EXPECT_EQ(dateOf("kidGoesWork"), "2055-09-17");
-    today(2031, 0, 1);
+    goTo({2031, 0, 1});
     EXPECT_EQ(kid.age(), 1);
 
     life.gameTimeline().clearEventSchedule();
@@ -93,7 +84,7 @@ TEST_F(FamilyTest, aChildhoodIsPlannedAtBirth)
 
 TEST_F(FamilyTest, everySchoolHasItsFee)
 {
-    today(2030, 0, 1);
+    goTo({2030, 0, 1});
     giveBirth({YES, YES, YES, NO, NO}); // university in America
     Kid& kid = life.kids().getKidAt(0);
     for (const char* id : {"id_kid_care0", "id_kid_necessities0", "id_kid_enrichment0", "id_kid_transport0"})
@@ -109,16 +100,16 @@ TEST_F(FamilyTest, everySchoolHasItsFee)
 
     EXPECT_TRUE(kid.isBagSpoiled());
     kid.buyBag(3);
-    today(2032, 0, 1);
+    goTo({2032, 0, 1});
     EXPECT_FALSE(kid.isBagSpoiled());
-    today(2033, 0, 1);
+    goTo({2033, 0, 1});
     EXPECT_TRUE(kid.isBagSpoiled());
 }
 
 TEST_F(FamilyTest, aDogMovesInAndAnotherTakesItsPlace)
 {
     Pets& pets = life.pets();
-    today(2025, 2, 10);
+    goTo({2025, 2, 10});
     pets.addPet(Pet::TYPE_DOG, "Rex", Player::GENDER_MALE, Pet::FOOD_DRY, {2024, 2, 10}, "Rocky");
     EXPECT_EQ(dateOf("petLicenseFee"), "2026-01-18");
     EXPECT_EQ(dateOf("petVaccination"), "2026-03-10");
@@ -153,14 +144,14 @@ TEST_F(FamilyTest, aDogMovesInAndAnotherTakesItsPlace)
 
 TEST_F(FamilyTest, aPetThatMissesThreeVaccinationsMayFallSick)
 {
-    today(2025, 2, 10);
+    goTo({2025, 2, 10});
     life.pets().addPet(Pet::TYPE_CAT, "Tom", Player::GENDER_MALE, Pet::FOOD_DRY, {2024, 2, 10}, "Leo");
     for (const int year : {2026, 2027}) {
-        today(year, 2, 10);
+        goTo({year, 2, 10});
         life.pets().getPetAt(0).addVaccinationEvent();
     }
     EXPECT_EQ(dateOf("petSick"), "never");
-    today(2028, 2, 10);
+    goTo({2028, 2, 10});
     Random::life().script({0.39, 0});
     life.pets().getPetAt(0).addVaccinationEvent();
     EXPECT_EQ(dateOf("petSick"), "2028-05-09"); // after 60 days

@@ -4,7 +4,7 @@
 #include "life/person/KidDecisions.h"
 #include "life/person/Kids.h"
 #include "life/person/Player.h"
-#include "tests/life/money/FirstDay.h"
+#include "tests/life/FirstDay.h"
 
 TEST_F(FirstDay, friendsAndASpouseShareTheCostsOfABaby)
 {

@@ -5,7 +5,6 @@
 #include "life/person/PetAdoption.h"
 #include "life/person/Pets.h"
 #include "life/person/Player.h"
-#include "life/save/Variables.h"
 #include "tests/life/Life.h"
 
 namespace {
@@ -37,9 +36,7 @@ TEST_F(PetAdoptionTest, theNewPetMovesInUnderItsNewName)
     EXPECT_EQ(life.attributes().getAttribute(Attributes::STRESS), stress - 3);
     const Pet& pet = pets.getPetAt(0);
     EXPECT_EQ(pet.name(), "Kopi");
-    Tree born = Tree::object();
-    saveVariable(born, "dateBorn", Date{2014, 7, 10});
-    EXPECT_EQ(pet.save().at("dateBorn"), born.at("dateBorn"));
+    EXPECT_EQ(pet.save().at("dateBorn"), Date(2014, 7, 10).milliseconds()) << "the second of the row is a year old";
     EXPECT_NE(life.lifestyle().getExpense(RecurringExpense::ID_PET_FOOD + std::string{"0"}), nullptr);
     const auto names = pets.getDogNames();
     EXPECT_EQ(names.size(), 13u);

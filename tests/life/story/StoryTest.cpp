@@ -6,7 +6,7 @@
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
 #include "life/story/Acts.h"
-#include "tests/life/money/FirstDay.h"
+#include "tests/life/FirstDay.h"
 
 // Somebody with a job, in the first days of a game.
 struct StoryTest : FirstDay {
