@@ -19,6 +19,15 @@ const ICountryConstants& Constants::country()
     return singapore;
 }
 
-std::string Constants::GAMETHRIVE_APP_ID() { return setting("GAMETHRIVE_APP_ID"); }
-std::string Constants::GCM_PROJECT_NUMBER() { return setting("GCM_PROJECT_NUMBER"); }
-std::string Constants::FACEBOOK_APP_ID() { return setting("FACEBOOK_APP_ID"); }
+std::string Constants::GAMETHRIVE_APP_ID()
+{
+    return setting("GAMETHRIVE_APP_ID");
+}
+std::string Constants::GCM_PROJECT_NUMBER()
+{
+    return setting("GCM_PROJECT_NUMBER");
+}
+std::string Constants::FACEBOOK_APP_ID()
+{
+    return setting("FACEBOOK_APP_ID");
+}

@@ -37,9 +37,18 @@ Date::Date(int year, int month, int day)
     _dayNumber = std::chrono::sys_days{first}.time_since_epoch().count() + day - 1;
 }
 
-int Date::year() const { return int(civil(_dayNumber).year()); }
-int Date::month() const { return int(unsigned(civil(_dayNumber).month())) - 1; }
-int Date::day() const { return int(unsigned(civil(_dayNumber).day())); }
+int Date::year() const
+{
+    return int(civil(_dayNumber).year());
+}
+int Date::month() const
+{
+    return int(unsigned(civil(_dayNumber).month())) - 1;
+}
+int Date::day() const
+{
+    return int(unsigned(civil(_dayNumber).day()));
+}
 
 int Date::weekday() const
 {

@@ -30,11 +30,23 @@ void raiseFirstLetter(std::string& text)
 
 }
 
-int Utils::getRandomInt(int min, int max) { return Random::life().between(min, max); }
-double Utils::getRandomNumber(double min, double max) { return Random::life().real() * (max - min) + min; }
+int Utils::getRandomInt(int min, int max)
+{
+    return Random::life().between(min, max);
+}
+double Utils::getRandomNumber(double min, double max)
+{
+    return Random::life().real() * (max - min) + min;
+}
 
-int Utils::getDateYearDifference(const Date& a, const Date& b) { return getDateDaysDifference(a, b) / 365; }
-int Utils::getDateDaysDifference(const Date& a, const Date& b) { return std::abs(a.dayNumber() - b.dayNumber()); }
+int Utils::getDateYearDifference(const Date& a, const Date& b)
+{
+    return getDateDaysDifference(a, b) / 365;
+}
+int Utils::getDateDaysDifference(const Date& a, const Date& b)
+{
+    return std::abs(a.dayNumber() - b.dayNumber());
+}
 
 std::string Utils::getMonthName(int month)
 {

@@ -15,8 +15,8 @@ TEST(Floors, noIncludePointsUp)
         {"app", 4}, {"world", 5}, {"events", 6}, {"flows/life", 7}, {"flows/money", 7}, {"wallet", 8}, {"game", 9},
         {"menus", 10}, {"start", 11}};
     const auto floorOf = [&](const std::string& path) {
-        const auto found = std::find_if(FLOORS.begin(), FLOORS.end(),
-            [&](const auto& floor) { return path.starts_with(floor.first + "/"); });
+        const auto found = std::find_if(
+            FLOORS.begin(), FLOORS.end(), [&](const auto& floor) { return path.starts_with(floor.first + "/"); });
         return found == FLOORS.end() ? std::string{} : found->first;
     };
     const fs::path src = fs::path(FERNWICK_SOURCE) / "src";

@@ -1,5 +1,5 @@
-#include "base/AnimationClock.h"
 #include "base/Timer.h"
+#include "base/AnimationClock.h"
 
 #include <gtest/gtest.h>
 

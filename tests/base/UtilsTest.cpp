@@ -1,5 +1,5 @@
-#include "base/Random.h"
 #include "base/Utils.h"
+#include "base/Random.h"
 
 #include <gtest/gtest.h>
 

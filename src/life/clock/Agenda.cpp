@@ -63,7 +63,7 @@ GameEventSchedule Agenda::takeFirst()
 
 std::optional<Date> Agenda::nextActiveDate() const
 {
-    const auto entry
-        = std::find_if(_entries.begin(), _entries.end(), [](const GameEventSchedule& entry) { return !entry.isPassive(); });
+    const auto entry = std::find_if(
+        _entries.begin(), _entries.end(), [](const GameEventSchedule& entry) { return !entry.isPassive(); });
     return entry == _entries.end() ? std::nullopt : std::optional{entry->date()};
 }

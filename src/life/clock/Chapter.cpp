@@ -12,11 +12,16 @@
 std::unique_ptr<Chapter> Chapter::create(int chapterId)
 {
     switch (chapterId) {
-    case GameTimeline::CHAPTER_1: return std::make_unique<Chapter1>();
-    case GameTimeline::CHAPTER_2: return std::make_unique<Chapter2>();
-    case GameTimeline::CHAPTER_3: return std::make_unique<Chapter3>();
-    case GameTimeline::CHAPTER_4: return std::make_unique<Chapter4>();
-    default: return std::make_unique<Chapter5>();
+    case GameTimeline::CHAPTER_1:
+        return std::make_unique<Chapter1>();
+    case GameTimeline::CHAPTER_2:
+        return std::make_unique<Chapter2>();
+    case GameTimeline::CHAPTER_3:
+        return std::make_unique<Chapter3>();
+    case GameTimeline::CHAPTER_4:
+        return std::make_unique<Chapter4>();
+    default:
+        return std::make_unique<Chapter5>();
     }
 }
 
@@ -27,8 +32,7 @@ Chapter::Chapter(std::string music)
 
 Chapter::~Chapter() = default;
 
-void Chapter::addFixedEvent(
-    const Date& date, const std::string& id, int years, bool isRandom, int data, bool isPassive)
+void Chapter::addFixedEvent(const Date& date, const std::string& id, int years, bool isRandom, int data, bool isPassive)
 {
     for (int year = 0; year < years; ++year) {
         _fixedEvents.emplace_back(date.plusYears(year), id, isRandom, data);
@@ -62,7 +66,8 @@ std::string Chapter::getRandomEventId()
     const int first = Utils::getRandomInt(0, size - 1);
     for (int step = 0; step < size; ++step) {
         const auto drawn = pool.begin() + (first + step) % size;
-        if (!drawn->isActive || !GameEventParser::hasEvent(drawn->id) || GameEventParser::parseException(drawn->exception))
+        if (!drawn->isActive || !GameEventParser::hasEvent(drawn->id)
+            || GameEventParser::parseException(drawn->exception))
             continue;
         const std::string id = drawn->id;
         for (RandomEvent& event : pool)

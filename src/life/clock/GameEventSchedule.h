@@ -14,8 +14,8 @@ public:
     static constexpr int RECURRING_LAST_DAY_OF_MONTH = 4;
 
     GameEventSchedule() = default;
-    GameEventSchedule(const Date& date, std::string id, bool isRandom = false, int data = 0,
-        int recurringType = RECURRING_NONE);
+    GameEventSchedule(
+        const Date& date, std::string id, bool isRandom = false, int data = 0, int recurringType = RECURRING_NONE);
     static GameEventSchedule getNewPassiveEventSchedule(const Date& date, const std::string& id);
 
     const Date& date() const { return _date; }

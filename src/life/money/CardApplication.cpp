@@ -5,7 +5,10 @@
 
 namespace {
 
-CreditCards& cards() { return life().creditCards(); }
+CreditCards& cards()
+{
+    return life().creditCards();
+}
 
 }
 

@@ -23,15 +23,28 @@ constexpr AgeBand BANDS[] = {
 
 const AgeBand& bandOf(int age)
 {
-    return *std::find_if(std::begin(BANDS), std::end(BANDS) - 1, [&](const AgeBand& band) { return age <= band.lastAge; });
+    return *std::find_if(
+        std::begin(BANDS), std::end(BANDS) - 1, [&](const AgeBand& band) { return age <= band.lastAge; });
 }
 
 }
 
-double Cpf::getEmployeeContributionPercent(int age) { return bandOf(age).employee; }
-double Cpf::getOrdinaryAccountContributionPercent(int age) { return bandOf(age).ordinary; }
-double Cpf::getSpecialAccountContributionPercent(int age) { return bandOf(age).special; }
-double Cpf::getMedisaveAccountContributionPercent(int age) { return bandOf(age).medisave; }
+double Cpf::getEmployeeContributionPercent(int age)
+{
+    return bandOf(age).employee;
+}
+double Cpf::getOrdinaryAccountContributionPercent(int age)
+{
+    return bandOf(age).ordinary;
+}
+double Cpf::getSpecialAccountContributionPercent(int age)
+{
+    return bandOf(age).special;
+}
+double Cpf::getMedisaveAccountContributionPercent(int age)
+{
+    return bandOf(age).medisave;
+}
 
 int Cpf::getShare(int salary, double percent)
 {

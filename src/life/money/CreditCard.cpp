@@ -61,15 +61,24 @@ Date CreditCard::APPLICATION_AVAILABLE_DATE()
     return {life().GAME_START_YEAR(), life().GAME_START_MONTH() + 4, 1};
 }
 
-std::string CreditCard::getName(int id) { return termOf(id, SystemData::COL_NAME).text(); }
+std::string CreditCard::getName(int id)
+{
+    return termOf(id, SystemData::COL_NAME).text();
+}
 
 int CreditCard::getAnnualIncomeRequirement(int id)
 {
     return termOf(id, SystemData::COL_ANNUAL_INCOME_REQUIREMENT).integer();
 }
 
-double CreditCard::getAnnualFee(int id) { return termOf(id, SystemData::COL_ANNUAL_FEE).number(); }
-int CreditCard::getAnnualFeeWaiver(int id) { return termOf(id, SystemData::COL_ANNUAL_FEE_WAIVER).integer(); }
+double CreditCard::getAnnualFee(int id)
+{
+    return termOf(id, SystemData::COL_ANNUAL_FEE).number();
+}
+int CreditCard::getAnnualFeeWaiver(int id)
+{
+    return termOf(id, SystemData::COL_ANNUAL_FEE_WAIVER).integer();
+}
 
 int CreditCard::getCreditLimit(int id)
 {
@@ -97,9 +106,18 @@ int CreditCard::getDiscount(int id, const std::string& category)
     return face && std::count(face->discounts.begin(), face->discounts.end(), category) ? DISCOUNT : 0;
 }
 
-std::string CreditCard::getTextureName(int id) { return faceOf(id) ? faceOf(id)->texture : ""; }
-std::string CreditCard::getTextBenefits(int id) { return faceOf(id) ? faceOf(id)->benefits : ""; }
-std::string CreditCard::getTextFeedback(int id) { return faceOf(id) ? faceOf(id)->feedback : ""; }
+std::string CreditCard::getTextureName(int id)
+{
+    return faceOf(id) ? faceOf(id)->texture : "";
+}
+std::string CreditCard::getTextBenefits(int id)
+{
+    return faceOf(id) ? faceOf(id)->benefits : "";
+}
+std::string CreditCard::getTextFeedback(int id)
+{
+    return faceOf(id) ? faceOf(id)->feedback : "";
+}
 
 std::string CreditCard::getTextDetails(int id)
 {

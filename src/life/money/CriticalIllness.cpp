@@ -104,9 +104,9 @@ void CriticalIllness::endOfMonth()
     ++_monthsPassed;
     if (_monthsPassed % 12 != 0)
         return;
-    const std::string title = ExpenseTitle::getTitle(_type == TYPE_EARLY
-            ? ExpenseTitle::EARLY_CRITICAL_ILLNESS_INSURANCE
-            : ExpenseTitle::LATE_CRITICAL_ILLNESS_INSURANCE);
+    const std::string title
+        = ExpenseTitle::getTitle(_type == TYPE_EARLY ? ExpenseTitle::EARLY_CRITICAL_ILLNESS_INSURANCE
+                                                     : ExpenseTitle::LATE_CRITICAL_ILLNESS_INSURANCE);
     life().account().addExpense({today(), title, _premiumCost}, Expense::FORCED);
 
     const int years = yearsUntilRenewal(_termType);

@@ -16,9 +16,15 @@ namespace {
 // What a bank reckons with before anybody has chosen a rate.
 constexpr double INDICATIVE_RATE = 0.035;
 
-int playersPart(int amount) { return clampToInt(std::ceil(double(amount) / payers())); }
+int playersPart(int amount)
+{
+    return clampToInt(std::ceil(double(amount) / payers()));
+}
 
-int percentOf(int percent, int amount) { return wholeDollars(percent / 100.0 * amount); }
+int percentOf(int percent, int amount)
+{
+    return wholeDollars(percent / 100.0 * amount);
+}
 
 int sum(const std::vector<HomePurchase::Cost>& costs)
 {

@@ -34,8 +34,7 @@ std::string IncomeTaxText::getText(const std::string& line)
 std::string IncomeTaxText::getBlurbMessage(const std::string& title)
 {
     static const std::map<std::string, std::string> BLURBS{
-        {"Director's Fee",
-            "As a director of the company, your income voted for and approved by the shareholders"},
+        {"Director's Fee", "As a director of the company, your income voted for and approved by the shareholders"},
         {"Commission", "Income received for services provided"},
         {"Dividends", "Dividends from your share of your company's profits"},
         {"Interest",

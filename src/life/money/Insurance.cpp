@@ -31,7 +31,10 @@ void loadPlans(const Tree& tree, Plans& plans)
     });
 }
 
-int playerAge() { return life().player().age(); }
+int playerAge()
+{
+    return life().player().age();
+}
 
 }
 

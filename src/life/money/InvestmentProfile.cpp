@@ -5,7 +5,10 @@
 namespace {
 
 // Behind the number and the question stands each option with its score.
-std::size_t columnOf(int option) { return 2 + 2 * std::size_t(option); }
+std::size_t columnOf(int option)
+{
+    return 2 + 2 * std::size_t(option);
+}
 
 const TableRow* resultFor(int score)
 {

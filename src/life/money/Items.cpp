@@ -116,8 +116,14 @@ void Items::parseLoadedData(const std::string& table, const std::string& text)
     }
 }
 
-std::vector<ItemPurchaseData> Items::getAllItemsPersonal() { return personalItems; }
-std::vector<ItemPurchaseData> Items::getAllItemsHousehold() { return householdItems; }
+std::vector<ItemPurchaseData> Items::getAllItemsPersonal()
+{
+    return personalItems;
+}
+std::vector<ItemPurchaseData> Items::getAllItemsHousehold()
+{
+    return householdItems;
+}
 
 std::string Items::getTitle(int type)
 {

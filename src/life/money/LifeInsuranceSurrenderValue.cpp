@@ -24,8 +24,9 @@ int bonuses(int premium, int ageBought, int years)
 // What one of the first years adds to the promised sum.
 int firstIncrement(int coverage, int term, int ageNow)
 {
-    const double rate
-        = term == LifeInsurance::TERM_10_YEARS ? 0.1 : term == LifeInsurance::TERM_20_YEARS ? 0.06 : 0.045;
+    const double rate = term == LifeInsurance::TERM_10_YEARS ? 0.1
+        : term == LifeInsurance::TERM_20_YEARS               ? 0.06
+                                                             : 0.045;
     const int increment = wholeDollars(shareOfCover(ageNow, rate, coverage));
     return ageNow > 39 ? wholeDollars(increment + shareOfCover(ageNow - 39, rate, coverage)) : increment;
 }

@@ -28,8 +28,8 @@ RecurringExpense* Lifestyle::getExpense(const std::string& id) const
 
 bool Lifestyle::removeExpense(const std::string& id)
 {
-    const auto found = std::find_if(
-        _expenses.begin(), _expenses.end(), [&](const auto& expense) { return expense->id() == id; });
+    const auto found
+        = std::find_if(_expenses.begin(), _expenses.end(), [&](const auto& expense) { return expense->id() == id; });
     if (found == _expenses.end())
         return false;
     _expenses.erase(found);

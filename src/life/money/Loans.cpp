@@ -10,14 +10,12 @@
 
 namespace {
 
-template <class List>
-auto find(List& loans, int index)
+template <class List> auto find(List& loans, int index)
 {
     return std::find_if(loans.begin(), loans.end(), [=](const auto& loan) { return loan->index() == index; });
 }
 
-template <class List>
-void takeOff(List& loans, int index)
+template <class List> void takeOff(List& loans, int index)
 {
     const auto found = find(loans, index);
     if (found == loans.end())
@@ -27,8 +25,7 @@ void takeOff(List& loans, int index)
 }
 
 // A loan that is paid back leaves the list: walk a copy.
-template <class List>
-void endMonthOf(const List loans)
+template <class List> void endMonthOf(const List loans)
 {
     for (const auto& loan : loans) {
         if (loan->isActive())
@@ -36,8 +33,7 @@ void endMonthOf(const List loans)
     }
 }
 
-template <class List>
-void loadLoans(const Tree& tree, const std::string& key, List& loans)
+template <class List> void loadLoans(const Tree& tree, const std::string& key, List& loans)
 {
     if (!hasVariable(tree, key))
         return;

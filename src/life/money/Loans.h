@@ -28,8 +28,8 @@ public:
     // Nobody may owe more than 60 percent of a month's pay every month.
     bool willDebtServicingRatioExceed(int newRepayment) const;
 
-    HousingLoan& addHousingLoan(int houseIndex, int principal, int months, const std::string& interestRateType,
-        double cpfShare = 0);
+    HousingLoan& addHousingLoan(
+        int houseIndex, int principal, int months, const std::string& interestRateType, double cpfShare = 0);
     HousingLoan* getHousingLoan(int index) const; // none when it is paid back
     void removeHousingLoan(int index);
 

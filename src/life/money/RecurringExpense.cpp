@@ -168,11 +168,26 @@ void RecurringExpense::parseLoadedData(const std::string&, const std::string& te
     }
 }
 
-int RecurringExpense::getMin(const std::string& id) { return amountToday(id, MIN); }
-int RecurringExpense::getPoint1(const std::string& id) { return amountToday(id, POINT_1); }
-int RecurringExpense::getPoint2(const std::string& id) { return amountToday(id, POINT_2); }
-int RecurringExpense::getMax(const std::string& id) { return amountToday(id, MAX); }
-int RecurringExpense::getDefault(const std::string& id) { return amountToday(id, DEFAULT); }
+int RecurringExpense::getMin(const std::string& id)
+{
+    return amountToday(id, MIN);
+}
+int RecurringExpense::getPoint1(const std::string& id)
+{
+    return amountToday(id, POINT_1);
+}
+int RecurringExpense::getPoint2(const std::string& id)
+{
+    return amountToday(id, POINT_2);
+}
+int RecurringExpense::getMax(const std::string& id)
+{
+    return amountToday(id, MAX);
+}
+int RecurringExpense::getDefault(const std::string& id)
+{
+    return amountToday(id, DEFAULT);
+}
 
 int RecurringExpense::getStep(const std::string& id)
 {
@@ -191,8 +206,14 @@ bool RecurringExpense::isDoubleExpense(const std::string& id)
     return std::find(doubleExpenses.begin(), doubleExpenses.end(), id) != doubleExpenses.end();
 }
 
-std::vector<std::string> RecurringExpense::getDoubleExpenseIds() { return doubleExpenses; }
-std::vector<std::string> RecurringExpense::getSharedExpenseIds() { return sharedExpenses; }
+std::vector<std::string> RecurringExpense::getDoubleExpenseIds()
+{
+    return doubleExpenses;
+}
+std::vector<std::string> RecurringExpense::getSharedExpenseIds()
+{
+    return sharedExpenses;
+}
 
 std::string RecurringExpense::getBaseId(const std::string& id)
 {

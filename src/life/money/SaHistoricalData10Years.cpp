@@ -16,6 +16,7 @@ constexpr int FIRST_YEAR = 2003;
 constexpr double POINTS_PER_DOLLAR = 600;
 
 // The index from January 2003 to May 2014, in points.
+// clang-format off
 constexpr Month MONTHS[]{
     // 2003
     {1406.31, 1280.40}, {1327.58, 1252.46}, {1277.91, 1205.31}, {1350.02, 1248.78},
@@ -65,8 +66,12 @@ constexpr Month MONTHS[]{
     {3128.27, 2968.04}, {3198.58, 3047.36}, {3248.75, 3098.82}, {3311.46, 3112.86},
     {3273.95, 3221.37},
 };
+// clang-format on
 
-int yearOffset() { return life().gameDate().yearOffset(); }
+int yearOffset()
+{
+    return life().gameDate().yearOffset();
+}
 
 // A life that begins in June 2014 relives June 2003.
 const Month* monthOf(int year, int month)

@@ -9,7 +9,10 @@
 
 namespace {
 
-double percentOf(double percent, double amount) { return roundToCents(amount * (percent / 100)); }
+double percentOf(double percent, double amount)
+{
+    return roundToCents(amount * (percent / 100));
+}
 
 // Both ends of a trade rest on Saturdays and Sundays.
 Date nextMarketDay(Date date)
@@ -23,9 +26,8 @@ Date nextMarketDay(Date date)
 
 int ShareOrder::getMaxShares(int type)
 {
-    const double shares = type == Transaction::TYPE_BUY
-        ? life().account().cashSavings() / life().stocks().sharePrice()
-        : life().stocks().shares();
+    const double shares = type == Transaction::TYPE_BUY ? life().account().cashSavings() / life().stocks().sharePrice()
+                                                        : life().stocks().shares();
     return std::max(0, wholeDollars(shares / BLOCK)) * BLOCK;
 }
 

@@ -84,8 +84,8 @@ void StockGraphHistory::update1y()
 {
     const Date now = today();
     const Date nextYear{now.year() + 1, 0, 1};
-    note(_years, HISTORY_LIMIT_1Y, "Y" + std::to_string(now.year()), nextYear,
-        CommonEvents::ID_UPDATE_STOCK_HISTORY_1Y);
+    note(
+        _years, HISTORY_LIMIT_1Y, "Y" + std::to_string(now.year()), nextYear, CommonEvents::ID_UPDATE_STOCK_HISTORY_1Y);
 }
 
 std::vector<StockGraphHistoryItem> StockGraphHistory::getHistory(int range, int count) const

@@ -97,8 +97,8 @@ void Stocks::load(const Tree& tree)
 {
     if (hasVariable(tree, "queuedTransactions")) {
         _queuedTransactions.clear();
-        loadList(tree.at("queuedTransactions"),
-            [&](const Tree& saved) { _queuedTransactions.emplace_back().load(saved); });
+        loadList(
+            tree.at("queuedTransactions"), [&](const Tree& saved) { _queuedTransactions.emplace_back().load(saved); });
     }
     _shares = loadVariable(tree, "shares", _shares);
     _sharePrice = loadVariable(tree, "sharePrice", _sharePrice);

@@ -8,7 +8,8 @@ void Attributes::addPoint(Id id, int points, bool animate)
 {
     if (points == 0)
         return;
-    _points[id] = std::clamp(_points[id] + std::clamp(points, -ATTRIBUTE_MAX, +ATTRIBUTE_MAX), ATTRIBUTE_MIN, ATTRIBUTE_MAX);
+    _points[id]
+        = std::clamp(_points[id] + std::clamp(points, -ATTRIBUTE_MAX, +ATTRIBUTE_MAX), ATTRIBUTE_MIN, ATTRIBUTE_MAX);
     updatedSignal.dispatch(id, getPercent(id), animate);
 }
 

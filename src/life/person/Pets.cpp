@@ -23,8 +23,8 @@ bool strike(std::vector<std::string>& names, const std::string& name)
 
 }
 
-void Pets::addPet(int type, const std::string& name, int gender, int foodType, const Date& dateBorn,
-    const std::string& drawnName)
+void Pets::addPet(
+    int type, const std::string& name, int gender, int foodType, const Date& dateBorn, const std::string& drawnName)
 {
     _pets.push_back(std::make_shared<Pet>(_nextPetIndex, type, name, gender, foodType, dateBorn));
     ++_nextPetIndex;
@@ -37,7 +37,8 @@ void Pets::addPet(int type, const std::string& name, int gender, int foodType, c
 
 bool Pets::removePet(int index)
 {
-    const auto pet = std::find_if(_pets.begin(), _pets.end(), [index](const auto& pet) { return pet->index() == index; });
+    const auto pet
+        = std::find_if(_pets.begin(), _pets.end(), [index](const auto& pet) { return pet->index() == index; });
     if (pet == _pets.end())
         return false;
     _pets.erase(pet);
@@ -48,7 +49,8 @@ bool Pets::removePet(int index)
 
 Pet* Pets::getPetByIndex(int index) const
 {
-    const auto pet = std::find_if(_pets.begin(), _pets.end(), [index](const auto& pet) { return pet->index() == index; });
+    const auto pet
+        = std::find_if(_pets.begin(), _pets.end(), [index](const auto& pet) { return pet->index() == index; });
     return pet == _pets.end() ? nullptr : pet->get();
 }
 

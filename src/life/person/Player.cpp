@@ -41,8 +41,7 @@ void Player::setGender(int gender)
 void Player::setBirthday(const Date& date)
 {
     _birthday = date;
-    GameEventSchedule entry(
-        date, CommonEvents::ID_BIRTHDAY, false, 0, GameEventSchedule::RECURRING_BIRTHDAY);
+    GameEventSchedule entry(date, CommonEvents::ID_BIRTHDAY, false, 0, GameEventSchedule::RECURRING_BIRTHDAY);
     entry.next(life().GAME_START_DATE_OBJECT());
     if (entry.date().year() == life().GAME_START_YEAR())
         --_age;

@@ -2,8 +2,7 @@
 
 #include "life/save/Variables.h"
 
-template <class Self, class Visit>
-void SpecialEvents::forEach(Self& self, Visit visit)
+template <class Self, class Visit> void SpecialEvents::forEach(Self& self, Visit visit)
 {
     visit("isFirstFriendMarriedShown", self._isFirstFriendMarriedShown);
     visit("isFirstFriendSecondChildShown", self._isFirstFriendSecondChildShown);

@@ -81,8 +81,7 @@ bool isInRange(const Tree& value, double lowest, double highest)
 }
 
 // Finds the first value on the path that the test refuses.
-template <class Test>
-std::string findFault(const Tree& tree, std::string_view path, const Test& isSound)
+template <class Test> std::string findFault(const Tree& tree, std::string_view path, const Test& isSound)
 {
     const std::size_t slash = path.find('/');
     const std::string key(path.substr(0, slash));
@@ -135,8 +134,7 @@ Tree oneOfEach()
 bool isSameKind(const Tree& expected, const Tree& value)
 {
     return value.is_structured() == expected.is_structured() && value.is_string() == expected.is_string()
-        && (value.is_array() == expected.is_array() || value.empty())
-        && !(value.is_boolean() && expected.is_number());
+        && (value.is_array() == expected.is_array() || value.empty()) && !(value.is_boolean() && expected.is_number());
 }
 
 // A branch must be a branch, a text a text: what can't be read would be lost.

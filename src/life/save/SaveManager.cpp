@@ -96,8 +96,7 @@ void putAside(int type, const std::string& text)
         key = store() + "/" + entry + "/" + std::to_string(copy);
     if (device().write(SO_PUT_ASIDE, key, text))
         device().remove(store(), entry);
-    Outside::instance().showSaveToast(
-        Outside::ERROR, "This saved game can't be read. It is kept on this device.");
+    Outside::instance().showSaveToast(Outside::ERROR, "This saved game can't be read. It is kept on this device.");
 }
 
 // A life that was put aside comes back once this game can read it.
@@ -130,7 +129,8 @@ void countPlay(int type, int chapter, int episode, double seconds)
 {
     Outside::instance().countStatistic("playStats",
         {selected, type, chapter + 1, episode + 1, wholeDollars(seconds),
-            wholeDollars(SaveManager::getCompleteActDuration(1)), wholeDollars(SaveManager::getCompleteActDuration(2))});
+            wholeDollars(SaveManager::getCompleteActDuration(1)),
+            wholeDollars(SaveManager::getCompleteActDuration(2))});
 }
 
 }

@@ -14,8 +14,7 @@ namespace {
 // These look into the save as it was written, with `at`: a damaged one throws,
 // and is then refused as a whole.
 
-template <class Change>
-void forEachRecord(Tree& list, Change change)
+template <class Change> void forEachRecord(Tree& list, Change change)
 {
     for (int index = 0; list.contains(std::to_string(index)); ++index)
         change(list.at(std::to_string(index)));
@@ -86,8 +85,8 @@ void addInsurance(Tree& save)
     if (!hasVariable(save, "insurance"))
         save["insurance"] = {{"isActive", false}};
     if (hasVariable(save.at("specialEvents"), "accidentInsuranceDate")) {
-        save["insurance"]["isActive"]
-            = dateAt(save.at("gameTimeline"), "currentDate") >= dateAt(save.at("specialEvents"), "accidentInsuranceDate");
+        save["insurance"]["isActive"] = dateAt(save.at("gameTimeline"), "currentDate")
+            >= dateAt(save.at("specialEvents"), "accidentInsuranceDate");
     }
 }
 
@@ -180,8 +179,8 @@ void addGameEvent(Tree& save, Date date, const char* id)
 
     std::vector<Tree> entries;
     forEachRecord(schedule(save), [&](Tree& other) { entries.push_back(std::move(other)); });
-    const auto later = std::find_if(
-        entries.begin(), entries.end(), [&](const Tree& other) { return dateAt(other, "date") > date; });
+    const auto later
+        = std::find_if(entries.begin(), entries.end(), [&](const Tree& other) { return dateAt(other, "date") > date; });
     entries.insert(later, std::move(entry));
     schedule(save) = saveList(entries, [](const Tree& entry) { return entry; });
 }

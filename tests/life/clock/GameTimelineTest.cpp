@@ -114,7 +114,8 @@ TEST_F(GameTimelineTest, bringsRecurringEventsBackOnTheirDay)
     life.player().setBirthday({1992, 1, 29});
     const Case cases[]{
         {"month end", Schedule::RECURRING_LAST_DAY_OF_MONTH, {2015, 0, 31}, {"2015-02-28", "2015-03-31"}},
-        {"month end in a leap year", Schedule::RECURRING_LAST_DAY_OF_MONTH, {2016, 0, 31}, {"2016-02-29", "2016-03-31"}},
+        {"month end in a leap year", Schedule::RECURRING_LAST_DAY_OF_MONTH, {2016, 0, 31},
+            {"2016-02-29", "2016-03-31"}},
         {"the 31st of every month", Schedule::RECURRING_MONTHLY, {2015, 0, 31}, {"2015-03-03", "2015-04-03"}},
         {"29 February of every year", Schedule::RECURRING_YEARLY, {2016, 1, 29}, {"2017-03-01", "2018-03-01"}},
         {"birthday on 29 February", Schedule::RECURRING_BIRTHDAY, {2014, 1, 28}, {"2015-02-28", "2016-02-29"}},

@@ -142,7 +142,8 @@ TEST_F(Money, warnsOnceOfAThinReserveAndANegativeCashflow)
     goTo({2014, 9, 31});
     account.checkCashflow();
     account.checkCashflow();
-    EXPECT_EQ(warnings, (std::vector{Account::CASHFLOW_WARNING_TYPE_6_MONTHS, Account::CASHFLOW_WARNING_TYPE_NEGATIVE}));
+    EXPECT_EQ(
+        warnings, (std::vector{Account::CASHFLOW_WARNING_TYPE_6_MONTHS, Account::CASHFLOW_WARNING_TYPE_NEGATIVE}));
 }
 
 TEST_F(Money, aYearAndASaveKeepTheFigures)

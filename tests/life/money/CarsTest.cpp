@@ -1,6 +1,6 @@
+#include "life/money/Cars.h"
 #include "life/money/Account.h"
 #include "life/money/Car.h"
-#include "life/money/Cars.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
 #include "life/person/Attributes.h"

@@ -66,10 +66,7 @@ TEST_F(Cards, payingLittleCostsMore)
     const struct {
         int bill, paid, left;
     } CASES[] = {
-        {1000, 20, 980 + 55 + 21},
-        {10000, 300, 9700 + 194},
-        {10000, 10000, 0},
-        {100, 60, 40 + 1},
+        {1000, 20, 980 + 55 + 21}, {10000, 300, 9700 + 194}, {10000, 10000, 0}, {100, 60, 40 + 1},
         {90, 45, 45 + 1}, // so little that being late costs nothing more
     };
     for (const auto& c : CASES) {

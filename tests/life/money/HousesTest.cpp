@@ -1,6 +1,6 @@
+#include "life/money/Houses.h"
 #include "life/money/Account.h"
 #include "life/money/House.h"
-#include "life/money/Houses.h"
 #include "life/money/HousingLoan.h"
 #include "life/money/HousingText.h"
 #include "life/money/Lifestyle.h"

@@ -1,5 +1,5 @@
-#include "life/money/Account.h"
 #include "life/money/IncomeTax.h"
+#include "life/money/Account.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
 #include "life/money/TaxBill.h"
@@ -39,8 +39,8 @@ TEST_F(Tax, isTakenByTheBandsOfTheLaw)
     const struct {
         int chargeable, payable;
     } CASES[] = {{-1000, 0}, {20000, 0}, {20001, 0}, {20050, 1}, {25000, 100}, {30000, 200}, {35000, 375}, {40000, 550},
-        {50000, 1250}, {80000, 3350}, {100000, 5650}, {120000, 7950}, {160000, 13950}, {200000, 20750},
-        {320000, 42350}, {330000, 44350}};
+        {50000, 1250}, {80000, 3350}, {100000, 5650}, {120000, 7950}, {160000, 13950}, {200000, 20750}, {320000, 42350},
+        {330000, 44350}};
     for (const auto& c : CASES) {
         tax.reset();
         earn(c.chargeable + 1000); // the earned income relief

@@ -1,5 +1,5 @@
-#include "life/clock/GameTimeline.h"
 #include "life/money/Inflation.h"
+#include "life/clock/GameTimeline.h"
 #include "tests/life/Life.h"
 
 TEST_F(Life, pricesRiseByFourPercentAYear)

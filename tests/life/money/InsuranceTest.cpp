@@ -1,7 +1,7 @@
+#include "life/money/Insurance.h"
 #include "life/money/AccidentInsurance.h"
 #include "life/money/Account.h"
 #include "life/money/CriticalIllness.h"
-#include "life/money/Insurance.h"
 #include "life/money/IntegratedShield.h"
 #include "life/money/LifeInsurance.h"
 #include "life/money/LifeInsuranceSurrenderValue.h"
@@ -54,7 +54,8 @@ TEST_F(InsuranceTest, premiumsRiseEvenlyBetweenTheAgesOfTheTables)
         {Policy::TYPE_TERM, 250000, Policy::TERM_10_YEARS, 19, 0},
     };
     for (const Case& given : lives)
-        EXPECT_EQ(Policy::getPremiumCost(given.type, given.coverage, given.term, given.age), given.premium) << given.age;
+        EXPECT_EQ(Policy::getPremiumCost(given.type, given.coverage, given.term, given.age), given.premium)
+            << given.age;
 
     const std::vector<Case> illnesses{
         {Illness::TYPE_EARLY, 250000, Illness::TERM_15_YEARS, 30, 2002},

@@ -1,6 +1,6 @@
+#include "life/money/Lifestyle.h"
 #include "life/money/Account.h"
 #include "life/money/CreditCards.h"
-#include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
 #include "life/person/Career.h"
 #include "life/person/Player.h"
@@ -49,7 +49,8 @@ TEST_F(Lifestyles, theTableIsOfferedInTodaysPrices)
     EXPECT_EQ(RecurringExpense::getDefault("id_parents_allowance"), 300);
     EXPECT_EQ(RecurringExpense::getStep("id_hobby"), 10);
     EXPECT_EQ(RecurringExpense::getStep("id_kid_secondary"), 1);
-    EXPECT_EQ(RecurringExpense::getDoubleExpenseIds(), (std::vector<std::string>{"id_food", "id_transport", "id_shopping"}));
+    EXPECT_EQ(
+        RecurringExpense::getDoubleExpenseIds(), (std::vector<std::string>{"id_food", "id_transport", "id_shopping"}));
     EXPECT_EQ(RecurringExpense::getSharedExpenseIds().size(), 5u);
     EXPECT_EQ(RecurringExpense::getTitle("id_pet_food", "Wet", "Mochi"), "Pet Food (Wet) for Mochi");
     EXPECT_EQ(RecurringExpense::getTitle("petrol"), "Petrol");

@@ -1,3 +1,4 @@
+#include "life/money/Loans.h"
 #include "life/money/Account.h"
 #include "life/money/Car.h"
 #include "life/money/CarLoan.h"
@@ -6,7 +7,6 @@
 #include "life/money/Houses.h"
 #include "life/money/HousingLoan.h"
 #include "life/money/Lifestyle.h"
-#include "life/money/Loans.h"
 #include "life/money/RecurringExpense.h"
 #include "life/person/Career.h"
 #include "life/person/Player.h"

@@ -1,8 +1,8 @@
+#include "life/money/NetWorth.h"
 #include "life/money/Account.h"
 #include "life/money/House.h"
 #include "life/money/Houses.h"
 #include "life/money/Loans.h"
-#include "life/money/NetWorth.h"
 #include "tests/life/FirstDay.h"
 
 TEST_F(FirstDay, isWorthWhatIsOwnedLessWhatIsOwed)

@@ -1,5 +1,5 @@
-#include "life/money/Account.h"
 #include "life/money/ShareOrder.h"
+#include "life/money/Account.h"
 #include "life/money/Stocks.h"
 #include "life/save/Variables.h"
 #include "life/story/CommonEvents.h"
@@ -82,8 +82,8 @@ TEST_F(ShareOrderTest, moneyAndSharesMoveAtTheSettlement)
     EXPECT_FALSE(ShareOrder(BUY, 1000).place());
     EXPECT_TRUE(ShareOrder(SELL, 10000).place());
     EXPECT_EQ(life.account().cashSavings(), 50100);
-    EXPECT_EQ(datesOf(CommonEvents::ID_MAKE_TRANSACTION),
-        (std::vector<Date>{{2014, 5, 5}, {2014, 5, 5}, {2014, 5, 6}}));
+    EXPECT_EQ(
+        datesOf(CommonEvents::ID_MAKE_TRANSACTION), (std::vector<Date>{{2014, 5, 5}, {2014, 5, 5}, {2014, 5, 6}}));
 
     stocks.processNextTransaction();
     EXPECT_EQ(life.account().cashSavings(), 50100 - 30105);

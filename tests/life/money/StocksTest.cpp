@@ -1,5 +1,5 @@
-#include "life/money/Account.h"
 #include "life/money/Stocks.h"
+#include "life/money/Account.h"
 #include "life/money/StockAlgorithm.h"
 #include "life/save/Variables.h"
 #include "life/story/CommonEvents.h"

@@ -1,6 +1,6 @@
+#include "life/money/TuitionLoan.h"
 #include "life/money/Account.h"
 #include "life/money/Loans.h"
-#include "life/money/TuitionLoan.h"
 #include "life/story/CommonEvents.h"
 #include "tests/life/FirstDay.h"
 

@@ -34,8 +34,7 @@ TEST_P(PerformanceReview, promotesOrRaises)
 constexpr double ONE_PERCENT = 0, TWO_PERCENT = 0.9, NONE = 0;
 
 INSTANTIATE_TEST_SUITE_P(, PerformanceReview,
-    testing::Values(
-        Review{"TooEarly", Occupation::TEACHER, 1, 3050, 47, 0, ONE_PERCENT, NONE, "Junior Teacher", 3081},
+    testing::Values(Review{"TooEarly", Occupation::TEACHER, 1, 3050, 47, 0, ONE_PERCENT, NONE, "Junior Teacher", 3081},
         // 47 gives a chance of 9: the draws 0 to 9 of 0 to 100.
         Review{"JustLucky", Occupation::TEACHER, 1, 2200, 47, 1, 9.5 / 101, ONE_PERCENT, "Education Officer", 3380},
         Review{"JustUnlucky", Occupation::TEACHER, 1, 2200, 47, 1, 10.5 / 101, ONE_PERCENT, "Junior Teacher", 2222},

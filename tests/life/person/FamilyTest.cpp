@@ -68,8 +68,8 @@ TEST_F(FamilyTest, aChildhoodIsPlannedAtBirth)
     EXPECT_EQ(dateOf("kidGoesPreschool"), "2034-01-02");
     EXPECT_EQ(dateOf("kidGoesPoly"), "2047-04-02");
     EXPECT_EQ(dateOf("kidGoesJc"), "never");
-    EXPECT_THAT(dateOf("kidGoesArmy"), testing::AnyOf(testing::StartsWith("2050-06"), testing::StartsWith("2050-07"),
-                                          testing::StartsWith("2050-08")));
+    EXPECT_THAT(dateOf("kidGoesArmy"),
+        testing::AnyOf(testing::StartsWith("2050-06"), testing::StartsWith("2050-07"), testing::StartsWith("2050-08")));
     EXPECT_EQ(dateOf("kidCheckUni"), "2052-08-17");
     EXPECT_EQ(dateOf("kidGoesWork"), "2055-09-17");
     goTo({2031, 0, 1});
@@ -164,8 +164,8 @@ TEST_F(FamilyTest, hobbiesThatStandTogetherAreDrawnFrom)
     life.thoughts().setTurnsLeft(1);
     const Thought hobby = life.thoughts().getThoughts().front();
     EXPECT_EQ(hobby.title(), "New Hobby");
-    for (const auto& [id, title] : std::initializer_list<std::pair<const char*, const char*>>{
-             {"id_food", "Food"}, {"id_hobby0", "Chess"}, {"id_hobby1", "Judo"}, {"id_transport", "Bus"}, {"id_hobby2", "Go"}})
+    for (const auto& [id, title] : std::initializer_list<std::pair<const char*, const char*>>{{"id_food", "Food"},
+             {"id_hobby0", "Chess"}, {"id_hobby1", "Judo"}, {"id_transport", "Bus"}, {"id_hobby2", "Go"}})
         life.lifestyle().setExpense(id, 10, title);
     for (int showing = 0; showing < 30; ++showing)
         EXPECT_THAT(hobby.title(), testing::AnyOf("Chess", "Judo"));

@@ -1,7 +1,7 @@
+#include "life/person/KidDecisions.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
 #include "life/person/Attributes.h"
-#include "life/person/KidDecisions.h"
 #include "life/person/Kids.h"
 #include "life/person/Player.h"
 #include "tests/life/FirstDay.h"

@@ -14,7 +14,8 @@ class LifeCardsTest : public Life {};
 TEST_F(LifeCardsTest, offersTheDecisionsThatAreOpen)
 {
     life.setIsTutorial(true);
-    EXPECT_THAT(life.lifecards().getActiveLifeCards(), testing::ElementsAre("marriage", "house", "buy_car", "get_a_job"));
+    EXPECT_THAT(
+        life.lifecards().getActiveLifeCards(), testing::ElementsAre("marriage", "house", "buy_car", "get_a_job"));
 
     life.setIsTutorial(false);
     life.player().setIsMarried(true);
@@ -22,7 +23,8 @@ TEST_F(LifeCardsTest, offersTheDecisionsThatAreOpen)
     life.specialEvents().setIsRetirementLifeCardUnlocked(true);
     life.specialEvents().setIsFindAJobLifeCardUnlocked(true);
     life.specialEvents().setIsAdoptAPetLifeCardUnlocked(true);
-    EXPECT_THAT(life.lifecards().getActiveLifeCards(), testing::ElementsAre("retire", "child", "house", "buy_car", "pet"));
+    EXPECT_THAT(
+        life.lifecards().getActiveLifeCards(), testing::ElementsAre("retire", "child", "house", "buy_car", "pet"));
 }
 
 TEST_F(LifeCardsTest, remembersWhatWasPlayed)

@@ -1,8 +1,8 @@
+#include "life/person/Wedding.h"
 #include "life/money/Account.h"
 #include "life/person/Attributes.h"
 #include "life/person/LifeCards.h"
 #include "life/person/Player.h"
-#include "life/person/Wedding.h"
 #include "tests/life/Life.h"
 
 TEST_F(Life, guestsGiveByTheNumberOfFriends)

@@ -30,7 +30,8 @@ protected:
         this->device = device.get();
         LocalRecords::use(std::move(device));
         SaveManager::setSelectedSlot(1);
-        Outside::instance().showSaveToast = [this](Outside::Toast toast, const std::string&) { toasts.push_back(toast); };
+        Outside::instance().showSaveToast
+            = [this](Outside::Toast toast, const std::string&) { toasts.push_back(toast); };
     }
     ~SaveManagerTest() override
     {

@@ -18,8 +18,8 @@ protected:
         const bool isFirstFormat = version < "1.0.4";
         const Tree flags = isFirstFormat ? Tree{{"0", true}, {"1", false}, {"2", true}} : Tree{true, false, true};
         const auto event = [](const char* id, std::int64_t date) {
-            return Tree{{"gameEventId", id}, {"date", date}, {"isRandomEvent", false}, {"data", 0}, {"isPassive", false},
-                {"recurringType", 0}};
+            return Tree{{"gameEventId", id}, {"date", date}, {"isRandomEvent", false}, {"data", 0},
+                {"isPassive", false}, {"recurringType", 0}};
         };
         return {
             {"version", version},
@@ -86,7 +86,8 @@ TEST_F(SaveMigrationTest, countsTheMonthsThatACarLoanHasLeft)
 
 TEST_F(SaveMigrationTest, introducesPetsToALifeThatIsPastThem)
 {
-    for (const auto& [today, expected] : std::map<std::int64_t, Date>{{ms(2023, 5, 1), {2024, 0, 15}}, {ms(2024, 1, 1), {2024, 1, 2}}}) {
+    for (const auto& [today, expected] :
+        std::map<std::int64_t, Date>{{ms(2023, 5, 1), {2024, 0, 15}}, {ms(2024, 1, 1), {2024, 1, 2}}}) {
         Tree save = oldLife("2.0.1");
         save["gameDate"] = {{"yearOffset", 0}};
         save["gameTimeline"]["chapterId"] = 3;
