@@ -1,6 +1,7 @@
 #include "base/Timer.h"
 
 #include "base/AnimationClock.h"
+#include "base/Tween.h"
 
 #include <utility>
 

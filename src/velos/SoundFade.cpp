@@ -1,6 +1,7 @@
 #include "velos/SoundFade.h"
 
 #include "base/AnimationClock.h"
+#include "base/Tween.h"
 #include "stage/SoundChannel.h"
 
 #include <cmath>

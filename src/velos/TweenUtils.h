@@ -1,5 +1,5 @@
 #pragma once
-#include "base/AnimationClock.h"
+#include "base/Tween.h"
 
 class DisplayObject;
 
