@@ -1,6 +1,5 @@
 #pragma once
 #include "base/Date.h"
-#include "life/money/Transaction.h"
 
 #include <string>
 

@@ -9,7 +9,6 @@
 #include "life/Outside.h"
 #include "life/clock/GameTimeline.h"
 #include "life/person/Player.h"
-#include "life/save/SaveCheck.h"
 #include "life/save/SaveMigration.h"
 #include "life/save/Variables.h"
 

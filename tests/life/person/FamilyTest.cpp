@@ -6,7 +6,6 @@
 #include "life/person/Pets.h"
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
-#include "life/save/Variables.h"
 #include "tests/life/FirstDay.h"
 
 #include <gmock/gmock.h>

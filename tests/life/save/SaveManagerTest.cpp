@@ -1,6 +1,5 @@
 #include "life/save/SaveManager.h"
 
-#include "base/Constants.h"
 #include "base/LocalRecords.h"
 #include "life/clock/GameTimeline.h"
 #include "life/person/Career.h"

@@ -3,7 +3,6 @@
 #include "base/Constants.h"
 #include "base/LocalRecords.h"
 #include "life/save/SaveManager.h"
-#include "life/save/Variables.h"
 #include "tests/life/Life.h"
 
 class SaveMigrationTest : public Life {
