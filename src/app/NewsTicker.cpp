@@ -5,45 +5,20 @@
 #include "base/Settings.h"
 #include "base/Text.h"
 #include "online/ConnectionUtil.h"
-#include "online/News.h"
 #include "online/NewsText.h"
 #include "stage/Device.h"
 #include "stage/Fonts.h"
-#include "stage/Http.h"
 #include "stage/Quad.h"
 #include "stage/Stage.h"
 #include "stage/Touch.h"
 #include "velos/TouchUtils.h"
 #include "velos/TweenUtils.h"
 
-#include <nlohmann/json.hpp>
-
 namespace {
 
 constexpr double HEIGHT = 20;
 constexpr double OFFLINE_WAIT = 7; // seconds
-
-// The feed comes from outside: what is longer, or more, is no news.
-constexpr std::size_t MAX_ITEMS = 50, MAX_MESSAGE = 500, MAX_LINK = 2000;
 constexpr double MAX_WIDTH = 1000; // points; phones can't draw a much longer picture
-
-// A bare host name will do; any other kind of address will not.
-bool isLink(const std::string& link)
-{
-    const std::string host = link.substr(0, link.find('/'));
-    const bool isBare = !host.empty() && std::all_of(host.begin(), host.end(), [](unsigned char c) {
-        return std::isalnum(c) || c == '.' || c == '-';
-    });
-    return link.size() <= MAX_LINK && (isBare || Http::isWebAddress(link));
-}
-
-// The strip has a single line.
-std::string inOneLine(std::string message)
-{
-    std::replace_if(
-        message.begin(), message.end(), [](unsigned char c) { return c < ' '; }, ' ');
-    return trim(message);
-}
 
 void shorten(TextField& text, double width)
 {
@@ -105,28 +80,10 @@ void NewsTicker::hide()
 
 void NewsTicker::onReply(const std::string& reply)
 {
-    const auto feed = nlohmann::json::parse(reply, nullptr, false);
-    const bool isFeed = feed.is_object() && feed.contains("error") && feed["error"] == 0 && feed.contains("data")
-        && feed["data"].is_array() && feed["data"].size() <= MAX_ITEMS;
-    if (!isFeed) {
+    if (const auto items = News::read(reply))
+        setItems(*items);
+    else
         showBuiltInItem();
-        return;
-    }
-    std::vector<Item> items;
-    for (const auto& news : feed["data"]) {
-        const auto text = [&](const char* key) {
-            const bool isText = news.is_object() && news.contains(key) && news[key].is_string();
-            return isText ? news[key].get<std::string>() : std::string{};
-        };
-        const Item item{inOneLine(text("message")), text("link")};
-        const bool isFit = !item.message.empty() && item.message.size() <= MAX_MESSAGE;
-        if (!isFit || (!item.link.empty() && !isLink(item.link))) {
-            showBuiltInItem();
-            return;
-        }
-        items.push_back(item);
-    }
-    setItems(items);
 }
 
 void NewsTicker::showBuiltInItem()
@@ -140,7 +97,7 @@ void NewsTicker::showBuiltInItem()
     hide();
 }
 
-void NewsTicker::setItems(const std::vector<Item>& items)
+void NewsTicker::setItems(const std::vector<News::Item>& items)
 {
     if (items.empty())
         return;
@@ -149,13 +106,13 @@ void NewsTicker::setItems(const std::vector<Item>& items)
     _row->removeChildren();
     _items.clear();
     const double gap = items.size() == 1 ? 20 : 80;
-    for (const Item& item : items) {
+    for (const News::Item& item : items) {
         const auto text
             = _row->addChild(std::make_shared<NewsText>(MAX_WIDTH, HEIGHT, item.message, Fonts::POETSEN, 18, 0xFFFFFF));
         shorten(*text, MAX_WIDTH);
         text->setWidth(text->textBounds().width + gap);
         if (!item.link.empty()) {
-            text->setLink(Http::isWebAddress(item.link) ? item.link : "http://" + item.link);
+            text->setLink(item.link);
             text->addEventListener(TouchEvent::TOUCH, this, &NewsTicker::onTouch);
         }
         _items.push_back(text);

@@ -1,8 +1,8 @@
 #pragma once
 #include "base/Timer.h"
+#include "online/News.h"
 #include "stage/Container.h"
 
-class News;
 class NewsText;
 class TouchEvent;
 class Tween;
@@ -21,14 +21,10 @@ public:
     void hide(); // the news wait where they are
 
 private:
-    struct Item {
-        std::string message, link;
-    };
-
     void load();
     void onReply(const std::string& reply);
     void showBuiltInItem();
-    void setItems(const std::vector<Item>& items);
+    void setItems(const std::vector<News::Item>& items);
     void scroll(bool isFirstRun);
     void onTouch(TouchEvent& event);
 
