@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <string>
 
+// How the game comes up: as it stands for players, without a window for tests.
 struct DeviceOptions {
     int width = 1152, height = 768; // pixels of a new window
     bool headless = false; // no window, no sound, and no frames but those asked for

@@ -18,4 +18,5 @@ struct Element {
     static Element read(const std::filesystem::path& file);
 };
 
+// Ends the drawing with a message that names the place in the descriptions.
 [[noreturn]] void fail(const std::string& place, const std::string& message);

@@ -12,4 +12,4 @@ std::string fillIn(const std::string& text, const Names& names, const std::strin
 std::string valueOf(const std::string& formula, const Names& names, const std::string& place);
 bool holds(const std::string& value);
 
-std::string written(double number);
+std::string written(double number); // as short as it can be: 2.5, 3

@@ -98,6 +98,34 @@ std::map<std::string, Made> readMade(const fs::path& file)
     return made;
 }
 
+void writeMade(const fs::path& file, const std::map<std::string, Made>& made)
+{
+    std::ofstream stream(file);
+    for (const auto& [path, atlas] : made) {
+        stream << path << ' ' << atlas.from;
+        for (const std::string& name : atlas.files)
+            stream << ' ' << name;
+        stream << '\n';
+    }
+}
+
+// Atlases that have gone or shrunk leave sheets behind.
+void removeLeftOver(
+    const std::map<std::string, Made>& before, const std::map<std::string, Made>& now, const fs::path& data)
+{
+    std::set<std::string> kept;
+    for (const auto& [path, atlas] : now)
+        kept.insert(atlas.files.begin(), atlas.files.end());
+    for (const auto& [path, atlas] : before) {
+        for (const std::string& file : atlas.files) {
+            if (kept.contains(file))
+                continue;
+            fs::remove(data / (file + ".png"));
+            fs::remove(data / (file + ".xml"));
+        }
+    }
+}
+
 // A changed tool may draw the same words differently; the same one, built again
 // or to be debugged, doesn't.
 std::string toolItself(const fs::path& source)
@@ -155,22 +183,8 @@ void drawChanged(const Sketch& sketch, const fs::path& source, const fs::path& d
     onAllCores(tasks.size(),
         [&](size_t i) { now.at(tasks[i].atlas->path).files = pack(*tasks[i].atlas, tasks[i].painted, data); });
 
-    std::vector<std::string> kept;
-    for (const auto& [path, made] : now)
-        kept.insert(kept.end(), made.files.begin(), made.files.end());
-    for (const auto& [path, made] : before)
-        for (const std::string& file : made.files)
-            if (std::find(kept.begin(), kept.end(), file) == kept.end()) {
-                fs::remove(data / (file + ".png"));
-                fs::remove(data / (file + ".xml"));
-            }
-    std::ofstream stream(memory);
-    for (const auto& [path, made] : now) {
-        stream << path << ' ' << made.from;
-        for (const std::string& file : made.files)
-            stream << ' ' << file;
-        stream << '\n';
-    }
+    removeLeftOver(before, now, data);
+    writeMade(memory, now);
     if (!pictures.empty())
         std::cout << pictures.size() << " pictures drawn for " << tasks.size() << " atlases\n";
 }

@@ -1,33 +1,15 @@
 #pragma once
+#include "Filter.h"
+
 #include <array>
 #include <cstddef>
 #include <string>
 #include <vector>
 
-constexpr int RATE = 44100;
-
 inline std::size_t samples(double seconds)
 {
     return std::size_t(seconds * RATE + 0.5);
 }
-
-// One second-order filter, for one channel.
-class Filter {
-public:
-    static Filter lowPass(double hertz, double q = 0.707);
-    static Filter highPass(double hertz, double q = 0.707);
-    // Peaks at 1, whatever its width.
-    static Filter bandPass(double hertz, double q);
-    static Filter highShelf(double hertz, double q, double decibels);
-
-    double operator()(double in);
-    // Takes the other filter's shape and keeps ringing.
-    void turnInto(const Filter& other);
-
-private:
-    double _b0 = 1, _b1 = 0, _b2 = 0, _a1 = 0, _a2 = 0;
-    double _z1 = 0, _z2 = 0;
-};
 
 // A stretch of stereo sound.
 class Wave {
