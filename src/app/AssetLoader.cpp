@@ -56,14 +56,10 @@ std::string visitors()
 std::string family()
 {
     switch (GameManager::instance().player().race()) {
-    case Player::RACE_EURASIAN:
-        return PATH_ATLAS_THUMBNAIL_EURASIAN;
-    case Player::RACE_INDIAN:
-        return PATH_ATLAS_THUMBNAIL_INDIAN;
-    case Player::RACE_MALAY:
-        return PATH_ATLAS_THUMBNAIL_MALAY;
-    default:
-        return PATH_ATLAS_THUMBNAIL_CHINESE;
+    case Player::RACE_EURASIAN: return PATH_ATLAS_THUMBNAIL_EURASIAN;
+    case Player::RACE_INDIAN: return PATH_ATLAS_THUMBNAIL_INDIAN;
+    case Player::RACE_MALAY: return PATH_ATLAS_THUMBNAIL_MALAY;
+    default: return PATH_ATLAS_THUMBNAIL_CHINESE;
     }
 }
 
@@ -75,15 +71,12 @@ std::string walk()
 std::vector<std::string> foldersOf(int id)
 {
     switch (id) {
-    case AssetLoader::ID_CREDITS:
-        return {PATH_ATLAS_SHARED, PATH_ATLAS_MAINMENU, PATH_ATLAS_BG};
-    case AssetLoader::ID_MONEY_TOOLS:
-        return {PATH_ATLAS_SHARED, PATH_ATLAS_MAINMENU, PATH_ATLAS_GAME};
+    case AssetLoader::ID_CREDITS: return {PATH_ATLAS_SHARED, PATH_ATLAS_MAINMENU, PATH_ATLAS_BG};
+    case AssetLoader::ID_MONEY_TOOLS: return {PATH_ATLAS_SHARED, PATH_ATLAS_MAINMENU, PATH_ATLAS_GAME};
     case AssetLoader::ID_GAME:
     case AssetLoader::ID_EPISODE_END:
         return {PATH_ATLAS_SHARED, PATH_ATLAS_BG, PATH_ATLAS_GAME, visitors(), family(), walk()};
-    default:
-        return {PATH_ATLAS_SHARED, PATH_ATLAS_MAINMENU};
+    default: return {PATH_ATLAS_SHARED, PATH_ATLAS_MAINMENU};
     }
 }
 

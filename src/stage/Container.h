@@ -10,12 +10,14 @@ public:
     // On top, or at a place counted from the bottom. One that has a parent
     // leaves it first, so that adding it again lifts it to the top. Returns
     // the child, to keep it or to go on with it.
-    template <class Child> std::shared_ptr<Child> addChild(std::shared_ptr<Child> child)
+    template <class Child>
+    std::shared_ptr<Child> addChild(std::shared_ptr<Child> child)
     {
         insert(child, numChildren());
         return child;
     }
-    template <class Child> std::shared_ptr<Child> addChildAt(std::shared_ptr<Child> child, int index)
+    template <class Child>
+    std::shared_ptr<Child> addChildAt(std::shared_ptr<Child> child, int index)
     {
         insert(child, index);
         return child;

@@ -273,18 +273,10 @@ void Device::handleEvents()
         if (event.type != SDL_MOUSEMOTION)
             finishMove();
         switch (event.type) {
-        case SDL_QUIT:
-            exit();
-            break;
-        case SDL_APP_DIDENTERBACKGROUND:
-            setActive(false);
-            break;
-        case SDL_APP_DIDENTERFOREGROUND:
-            setActive(true);
-            break;
-        case SDL_WINDOWEVENT:
-            onWindowChanged(event.window.event);
-            break;
+        case SDL_QUIT: exit(); break;
+        case SDL_APP_DIDENTERBACKGROUND: setActive(false); break;
+        case SDL_APP_DIDENTERFOREGROUND: setActive(true); break;
+        case SDL_WINDOWEVENT: onWindowChanged(event.window.event); break;
         case SDL_RENDER_DEVICE_RESET:
         case SDL_RENDER_TARGETS_RESET:
             Painter::use(Painter::renderer());
@@ -296,9 +288,7 @@ void Device::handleEvents()
                 stage.touch(event.type == SDL_MOUSEBUTTONDOWN ? Touch::BEGAN : Touch::ENDED,
                     pixelsOf(event.button.x, event.button.y));
             break;
-        case SDL_MOUSEMOTION:
-            moved = pixelsOf(event.motion.x, event.motion.y);
-            break;
+        case SDL_MOUSEMOTION: moved = pixelsOf(event.motion.x, event.motion.y); break;
         case SDL_TEXTINPUT:
             if (NativeTextField* field = NativeTextField::focused())
                 field->type(event.text.text);
@@ -324,16 +314,10 @@ void Device::handleEvents()
 void Device::onWindowChanged(int change)
 {
     switch (change) {
-    case SDL_WINDOWEVENT_SIZE_CHANGED:
-        fitStage();
-        break;
+    case SDL_WINDOWEVENT_SIZE_CHANGED: fitStage(); break;
     case SDL_WINDOWEVENT_FOCUS_LOST:
-    case SDL_WINDOWEVENT_MINIMIZED:
-        setActive(false);
-        break;
-    case SDL_WINDOWEVENT_FOCUS_GAINED:
-        setActive(true);
-        break;
+    case SDL_WINDOWEVENT_MINIMIZED: setActive(false); break;
+    case SDL_WINDOWEVENT_FOCUS_GAINED: setActive(true); break;
     }
     // The window may have lost its picture, also while no frames run.
     _shownLook = 0;

@@ -58,7 +58,8 @@ public:
             addEdge(path[i], path[(i + 1) % path.size()]);
     }
 
-    template <class Use> void forEach(Use use) const
+    template <class Use>
+    void forEach(Use use) const
     {
         for (int y = 0; y < _height; ++y) {
             double sum = 0;

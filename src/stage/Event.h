@@ -30,7 +30,11 @@ public:
     const std::string& type() const { return _type; }
     bool bubbles() const { return _bubbles; }
     // The value that came along, or none if there is none of this type.
-    template <class T> const T* data() const { return std::any_cast<T>(&_data); }
+    template <class T>
+    const T* data() const
+    {
+        return std::any_cast<T>(&_data);
+    }
 
     DisplayObject* target() const { return _target; } // where it happened
 

@@ -27,7 +27,8 @@ public:
         Class* self = owner;
         add(type, owner, method, [self, method](Event&) { (self->*method)(); });
     }
-    template <class Owner, class Method> void removeEventListener(const std::string& type, Owner* owner, Method method)
+    template <class Owner, class Method>
+    void removeEventListener(const std::string& type, Owner* owner, Method method)
     {
         remove(type, owner, [&](const std::any& other) {
             const Method* known = std::any_cast<Method>(&other);

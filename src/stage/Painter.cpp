@@ -69,7 +69,8 @@ void Painter::paint(DisplayObject& object)
     _state = outer;
 }
 
-template <class... Parts> void Painter::note(const Parts&... parts)
+template <class... Parts>
+void Painter::note(const Parts&... parts)
 {
     const auto add = [this](const auto& part) {
         std::array<uint64_t, sizeof part / sizeof(uint64_t)> words;

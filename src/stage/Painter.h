@@ -49,7 +49,8 @@ private:
         const ColorMatrixFilter* filter = nullptr;
     };
 
-    template <class... Parts> void note(const Parts&... parts);
+    template <class... Parts>
+    void note(const Parts&... parts);
     SDL_Color mixed(uint32_t color, double alpha) const;
     void copy(SDL_Texture* texture, const Rectangle& source, const Rectangle& area, SDL_Color color);
     void smoothQuad(const Rectangle& area, const std::array<SDL_Color, 4>& colors);

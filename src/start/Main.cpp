@@ -28,14 +28,10 @@ namespace {
 void showSaveToast(Outside::Toast toast, const std::string& text)
 {
     switch (toast) {
-    case Outside::LOADED:
-        return SaveFeedback::show(SaveFeedback::LOAD);
-    case Outside::SAVED:
-        return SaveFeedback::show(SaveFeedback::SAVE);
-    case Outside::AUTO_SAVED:
-        return SaveFeedback::show(SaveFeedback::AUTO_SAVE);
-    case Outside::ERROR:
-        return SaveFeedback::show(SaveFeedback::ERROR, text);
+    case Outside::LOADED: return SaveFeedback::show(SaveFeedback::LOAD);
+    case Outside::SAVED: return SaveFeedback::show(SaveFeedback::SAVE);
+    case Outside::AUTO_SAVED: return SaveFeedback::show(SaveFeedback::AUTO_SAVE);
+    case Outside::ERROR: return SaveFeedback::show(SaveFeedback::ERROR, text);
     }
 }
 

@@ -29,7 +29,8 @@ public:
 
     // What the tabs to come are; made with (skin, selected skin, title, font
     // name, font size, font colour).
-    template <class AnyTab> void setTabClass()
+    template <class AnyTab>
+    void setTabClass()
     {
         _makeTab = [this](const std::string& title) { return makeTab<AnyTab>(_defaultSkin, _selectedSkin, title); };
     }
