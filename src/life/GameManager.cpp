@@ -207,11 +207,30 @@ double GameManager::elapsed() const
     return _isTimed ? GameplayTimer::instance().elapsed() : 0;
 }
 
-Date GameManager::GAME_START_DATE_OBJECT() const { return _gameDate->GAME_START_DATE_OBJECT(); }
-int GameManager::GAME_START_YEAR() const { return _gameDate->GAME_START_YEAR(); }
-int GameManager::GAME_START_MONTH() const { return _gameDate->GAME_START_MONTH(); }
-int GameManager::GAME_START_DATE() const { return _gameDate->GAME_START_DATE(); }
-int GameManager::BASE_START_YEAR() const { return _gameDate->getBaseStartYear(); }
+Date GameManager::GAME_START_DATE_OBJECT() const
+{
+    return _gameDate->GAME_START_DATE_OBJECT();
+}
+
+int GameManager::GAME_START_YEAR() const
+{
+    return _gameDate->GAME_START_YEAR();
+}
+
+int GameManager::GAME_START_MONTH() const
+{
+    return _gameDate->GAME_START_MONTH();
+}
+
+int GameManager::GAME_START_DATE() const
+{
+    return _gameDate->GAME_START_DATE();
+}
+
+int GameManager::BASE_START_YEAR() const
+{
+    return _gameDate->getBaseStartYear();
+}
 
 Date today()
 {

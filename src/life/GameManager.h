@@ -148,5 +148,8 @@ private:
 };
 
 // The life that is being played, and the day that it has come to.
-inline GameManager& life() { return GameManager::instance(); }
+inline GameManager& life()
+{
+    return GameManager::instance();
+}
 Date today();

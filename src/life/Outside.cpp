@@ -29,7 +29,8 @@ std::vector<std::string> Outside::Scene::events() const
     static const std::map<std::string, std::vector<std::string>> OF_SCENES{
         {"DadPassAwayCutScene", {CommonEvents::ID_DAD_PASS_AWAY_FAMILY, CommonEvents::ID_DAD_PASS_AWAY_FRIENDS}},
         {"MumPassAwayCutScene", {CommonEvents::ID_MUM_PASS_AWAY_FAMILY, CommonEvents::ID_MUM_PASS_AWAY_FRIENDS}},
-        {"PlayerVisitDoctorCutScene", {CommonEvents::ID_PLAYER_VISIT_DOCTOR, CommonEvents::ID_PLAYER_AFTER_EXAMINATION}},
+        {"PlayerVisitDoctorCutScene",
+            {CommonEvents::ID_PLAYER_VISIT_DOCTOR, CommonEvents::ID_PLAYER_AFTER_EXAMINATION}},
         {"DadTreatmentInfoCutScene", {CommonEvents::ID_DAD_TREATMENT_INFO}},
     };
     if (!eventId.empty())

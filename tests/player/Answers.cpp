@@ -24,8 +24,7 @@ int priceIn(const std::string& label)
 // Here nobody thinks of fun, and everybody takes what seems usual.
 bool isDuty(const std::string& page)
 {
-    return page == "SetParentsAllowanceDialog" || page == "SetRegularSavingsAmountDialog"
-        || page == "DonationDialog";
+    return page == "SetParentsAllowanceDialog" || page == "SetRegularSavingsAmountDialog" || page == "DonationDialog";
 }
 
 // Who has asked for a job takes it.
@@ -57,7 +56,11 @@ std::vector<std::string> wordsFor(const std::string& page)
 
 }
 
-Answers::Answers(Character& character, Diary& diary) : _character(character), _diary(diary) {}
+Answers::Answers(Character& character, Diary& diary)
+    : _character(character)
+    , _diary(diary)
+{
+}
 
 bool Answers::give(Pages& pages)
 {

@@ -29,14 +29,14 @@ AutomaticPlayer::AutomaticPlayer(const std::string& character, std::uint64_t see
     , _plans(*_character, _diary)
 {
     GameTimeline& calendar = life().gameTimeline();
-    calendar.newEventSignal.add(
-        this, [this](const std::string& id, bool isRandom, int data) { _next = {id, isRandom, data}; });
+    calendar.newEventSignal.add(this, [this](const std::string& id, bool isRandom, int data) {
+        _next = {id, isRandom, data};
+    });
     calendar.episodeEndedSignal.add(this, [this] { _isEpisodeOver = true; });
     calendar.endGameSignal.add(this, [this] { _isActOver = true; });
     life().account().bankruptSignal.add(this, [this] { _isBankrupt = true; });
-    life().thoughts().clickedThoughtSignal.add(this, [this](const std::string& id, bool isDefault, int data) {
-        visit(_story.beginThought(id, isDefault, data));
-    });
+    life().thoughts().clickedThoughtSignal.add(this,
+        [this](const std::string& id, bool isDefault, int data) { visit(_story.beginThought(id, isDefault, data)); });
     _story.eventSignal.add(this, [this](const std::string& id) { play(id, false, 0); });
     Outside::instance().playScene = [this](const Outside::Scene& scene) { playScene(scene); };
 }
@@ -187,8 +187,7 @@ std::string AutomaticPlayer::speaker(const EventPage& page, const EventViewData&
         return event.kidIndex() >= 0 && event.kidIndex() < life().kids().getNumKids()
             ? life().kids().getKidAt(event.kidIndex()).name()
             : "Child";
-    case NpcId::ID_RANDOM_FRIEND:
-        return today().day() % 2 ? "Michelle" : "Zainal";
+    case NpcId::ID_RANDOM_FRIEND: return today().day() % 2 ? "Michelle" : "Zainal";
     default: return _company;
     }
 }
@@ -241,8 +240,9 @@ void AutomaticPlayer::endSecondAct()
 {
     life().nextAct();
     _isToldToTheEnd = true;
-    _diary.review("The end", "A life from 2014 to " + std::to_string(today().year())
-            + ": " + dollars(money()) + " in the bank, " + dollars(NetWorth::getNetWorth()) + " in all.");
+    _diary.review("The end",
+        "A life from 2014 to " + std::to_string(today().year()) + ": " + dollars(money()) + " in the bank, "
+            + dollars(NetWorth::getNetWorth()) + " in all.");
 }
 
 void AutomaticPlayer::endEpisode()
@@ -273,10 +273,9 @@ void AutomaticPlayer::writeReview(const Story::Review& review)
             + std::to_string(life().attributes().getAttribute(Attributes::Id(id)))
             + (change ? (change > 0 ? " (+" : " (") + std::to_string(change) + ")" : "");
     }
-    _diary.review(std::to_string(today().year()) + ", " + life().player().name()
-            + " is " + std::to_string(life().player().age()) + ", "
-            + (career.isWorking() ? career.jobTitle() + " at " + dollars(career.salary()) + " a month"
-                                  : "not working"),
+    _diary.review(std::to_string(today().year()) + ", " + life().player().name() + " is "
+            + std::to_string(life().player().age()) + ", "
+            + (career.isWorking() ? career.jobTitle() + " at " + dollars(career.salary()) + " a month" : "not working"),
         text);
 }
 

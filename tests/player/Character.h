@@ -13,7 +13,10 @@ public:
     // "saver", "spender", "refuser" or "dice"; none for any other name.
     static std::unique_ptr<Character> create(const std::string& name, std::uint64_t seed);
     static const std::vector<std::string>& names();
-    explicit Character(std::uint64_t seed) : _dice(seed) {}
+    explicit Character(std::uint64_t seed)
+        : _dice(seed)
+    {
+    }
     virtual ~Character() = default;
 
     // An offer, at once and every month: an evening out, a newspaper card.

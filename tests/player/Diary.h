@@ -8,7 +8,10 @@
 // on it costs nothing.
 class Diary {
 public:
-    explicit Diary(std::ostream* page = nullptr) : _page(page) {}
+    explicit Diary(std::ostream* page = nullptr)
+        : _page(page)
+    {
+    }
     bool isKept() const { return _page != nullptr; }
 
     void chapter(const std::string& title);

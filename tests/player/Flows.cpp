@@ -42,7 +42,9 @@ void payBill(const Expense& expense)
 }
 
 Flows::Flows(Character& character, Diary& diary, std::function<void(const std::string& eventId, int data)> play)
-    : _character(character), _diary(diary), _play(std::move(play))
+    : _character(character)
+    , _diary(diary)
+    , _play(std::move(play))
 {
 }
 
@@ -90,8 +92,7 @@ void Flows::haveChild(int step)
 {
     enum { ATTEMPT, TEST, LABOUR, BIRTH, SHARE_PREGNANCY, SHARE_BIRTH };
     const bool isMale = life().player().isMale();
-    const auto tell
-        = [&](const char* his, const char* hers) { _diary.note(FlowText::getText(isMale ? his : hers)); };
+    const auto tell = [&](const char* his, const char* hers) { _diary.note(FlowText::getText(isMale ? his : hers)); };
     if (step == ATTEMPT) {
         life().kids().attemptToConceive();
         tell(FlowText::KID_GOOD_LUCK, FlowText::KID_GOOD_LUCK);
@@ -127,9 +128,7 @@ void Flows::payForChild(int kid)
     _diary.answer(dollars(amount) + " a month", money());
 }
 
-void Flows::listen(int)
-{
-}
+void Flows::listen(int) {}
 
 void Flows::learnProfile(int)
 {
@@ -149,8 +148,8 @@ void Flows::borrowTuitionFee(int)
             ? loan.maxRepayment() / 2 / TuitionLoan::REPAYMENT_STEP * TuitionLoan::REPAYMENT_STEP
             : 0);
     loan.sign();
-    _diary.answer("a tuition loan of " + dollars(loan.amount()) + ", " + dollars(loan.installment())
-            + " a month for " + std::to_string(loan.months() / 12) + " years",
+    _diary.answer("a tuition loan of " + dollars(loan.amount()) + ", " + dollars(loan.installment()) + " a month for "
+            + std::to_string(loan.months() / 12) + " years",
         before);
 }
 

@@ -129,8 +129,7 @@ TEST_P(SavedLivesTest, goOnAsIfNothingHadHappened)
     while (!player->isOver() && !_isOver && !HasFatalFailure()) {
         player->whenEpisodeEnded = [&] { isEpisodeOver = true; };
         player->liveADay();
-        if (!std::exchange(isEpisodeOver, false) || life.player().state() != Player::STATE_NORMAL
-            || player->isOver())
+        if (!std::exchange(isEpisodeOver, false) || life.player().state() != Player::STATE_NORMAL || player->isOver())
             continue;
         player = nullptr;
         liveNextMonthTwice(somebody);

@@ -49,7 +49,11 @@ bool isWaitingForOffer()
 
 }
 
-Plans::Plans(Character& character, Diary& diary) : _character(character), _diary(diary) {}
+Plans::Plans(Character& character, Diary& diary)
+    : _character(character)
+    , _diary(diary)
+{
+}
 
 bool Plans::begin(const std::string& card)
 {
@@ -67,8 +71,7 @@ bool Plans::begin(const std::string& card)
     // The home comes before the child, but not for ever.
     constexpr int LATE_FOR_A_CHILD = 34;
     const bool isSettled = life().houses().ownHouse() || life().player().age() >= LATE_FOR_A_CHILD;
-    if (card == LifeCards::ID_CHILD && isSettled && life().kids().getNumKids() < 3
-        && _character.dares(10000, 600)) {
+    if (card == LifeCards::ID_CHILD && isSettled && life().kids().getNumKids() < 3 && _character.dares(10000, 600)) {
         life().kids().attemptToConceive();
         _diary.note(FlowText::getText(FlowText::KID_GOOD_LUCK));
         return true;
@@ -212,6 +215,5 @@ void Plans::order(int type, int shares)
 {
     const ShareOrder order{type, std::max(1, shares / ShareOrder::BLOCK) * ShareOrder::BLOCK};
     order.place();
-    _diary.note(
-        (type == Transaction::TYPE_BUY ? "buys shares for " : "sells shares for ") + dollars(order.value()));
+    _diary.note((type == Transaction::TYPE_BUY ? "buys shares for " : "sells shares for ") + dollars(order.value()));
 }

@@ -5,8 +5,8 @@
 
 int BackgroundId::named(const std::string& name)
 {
-    constexpr const char* NAMES[] = {
-        "HDB", "CBD", "NIGHT", "OFFICE", "BANK", "MARINA", "BEACH", "HOME", "ROM", "HOSPITAL"};
+    constexpr const char* NAMES[]
+        = {"HDB", "CBD", "NIGHT", "OFFICE", "BANK", "MARINA", "BEACH", "HOME", "ROM", "HOSPITAL"};
     const auto found = std::find(std::begin(NAMES), std::end(NAMES), name);
     return found == std::end(NAMES) ? ID_NON : int(found - std::begin(NAMES));
 }

@@ -19,4 +19,7 @@ void Countries::parseLoadedData(const std::string&, const std::string& text)
         countries().push_back(row[0]);
 }
 
-const std::vector<std::string>& Countries::list() { return countries(); }
+const std::vector<std::string>& Countries::list()
+{
+    return countries();
+}

@@ -23,4 +23,7 @@ void Credits::parseLoadedData(const std::string&, const std::string& text)
     }
 }
 
-const std::vector<Credits::Section>& Credits::sections() { return all(); }
+const std::vector<Credits::Section>& Credits::sections()
+{
+    return all();
+}

@@ -116,7 +116,7 @@ const Kid* kidAt(int kid)
 void kidCheckUni(int index)
 {
     if (const Kid* kid = kidAt(index)) {
-        addNext(kid->uniState() == Kid::UNI_AUSSIE       ? CommonEvents::ID_KID_GOES_UNI_AUSSIE
+        addNext(kid->uniState() == Kid::UNI_AUSSIE    ? CommonEvents::ID_KID_GOES_UNI_AUSSIE
                 : kid->uniState() == Kid::UNI_AMERICA ? CommonEvents::ID_KID_GOES_UNI_AMERICA
                                                       : CommonEvents::ID_KID_GOES_UNI_LOCAL,
             index);

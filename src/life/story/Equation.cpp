@@ -13,7 +13,11 @@ constexpr double NOT_A_NUMBER = std::numeric_limits<double>::quiet_NaN();
 // Reads a formula from left to right, one function for each strength of binding.
 class Reader {
 public:
-    Reader(const std::string& formula, double x) : _text(replaceAll(formula, " ", "")), _x(x) {}
+    Reader(const std::string& formula, double x)
+        : _text(replaceAll(formula, " ", ""))
+        , _x(x)
+    {
+    }
 
     double read()
     {

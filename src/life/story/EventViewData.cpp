@@ -3,7 +3,10 @@
 #include "life/story/GameEventParser.h"
 
 EventViewData::EventViewData(int background, int npc, int kidIndex, std::string sound)
-    : _background(background), _npc(npc), _kidIndex(kidIndex), _sound(std::move(sound))
+    : _background(background)
+    , _npc(npc)
+    , _kidIndex(kidIndex)
+    , _sound(std::move(sound))
 {
 }
 

@@ -235,11 +235,11 @@ std::vector<GameEventSchedule> GameEventParser::getRecurringEvents()
 
 int GameEventParser::recurringType(const std::string& name)
 {
-    return name == "MONTHLY"           ? GameEventSchedule::RECURRING_MONTHLY
-        : name == "YEARLY"             ? GameEventSchedule::RECURRING_YEARLY
-        : name == "BIRTHDAY"           ? GameEventSchedule::RECURRING_BIRTHDAY
+    return name == "MONTHLY"          ? GameEventSchedule::RECURRING_MONTHLY
+        : name == "YEARLY"            ? GameEventSchedule::RECURRING_YEARLY
+        : name == "BIRTHDAY"          ? GameEventSchedule::RECURRING_BIRTHDAY
         : name == "LAST_DAY_OF_MONTH" ? GameEventSchedule::RECURRING_LAST_DAY_OF_MONTH
-                                       : GameEventSchedule::RECURRING_NONE;
+                                      : GameEventSchedule::RECURRING_NONE;
 }
 
 std::vector<GameEventSchedule> GameEventParser::getKidEvents(int kid, const Date& birthday)

@@ -35,9 +35,8 @@ protected:
         const Expense policy{today(), ExpenseTitle::getTitle(ExpenseTitle::TRAVEL_INSURANCE), premium};
         const std::string offer = "Do you want to buy\nTravel Insurance for $" + std::to_string(premium) + "?";
         life().challenges().travelled(today());
-        ask("TravelInsuranceDialog", offer, premium,
-            [this, policy, insured] { pay(policy, [this, insured] { depart(insured); }); },
-            [this, vacation] { depart(vacation); });
+        const auto yes = [this, policy, insured] { pay(policy, [this, insured] { depart(insured); }); };
+        ask("TravelInsuranceDialog", offer, premium, yes, [this, vacation] { depart(vacation); });
     }
 
     void depart(const Vacation& vacation)

@@ -5,8 +5,8 @@
 
 void HospitalBill::offerWays(bool isInsured)
 {
-    _choices = {{MiscText::getText(MiscText::CLAIM_INSURANCE), isInsured},
-        {MiscText::getText(MiscText::PAY_NOW), !isInsured}};
+    _choices = {
+        {MiscText::getText(MiscText::CLAIM_INSURANCE), isInsured}, {MiscText::getText(MiscText::PAY_NOW), !isInsured}};
 }
 
 void HospitalBill::onPicked(int choice)

@@ -15,4 +15,7 @@ void InsuranceProductsData::parseLoadedData(const std::string&, const std::strin
     rows() = tableRows(text, LineBreaks::REPLACE);
 }
 
-const std::vector<TableRow>& InsuranceProductsData::products() { return rows(); }
+const std::vector<TableRow>& InsuranceProductsData::products()
+{
+    return rows();
+}

@@ -41,7 +41,22 @@ void InvestData::parseLoadedData(const std::string& table, const std::string& te
     }
 }
 
-const std::vector<TableRow>& InvestData::products() { return tables().products; }
-const TableRow& InvestData::productsHeader() { return tables().productsHeader; }
-const std::vector<TableRow>& InvestData::questions() { return tables().questions; }
-const std::vector<TableRow>& InvestData::results() { return tables().results; }
+const std::vector<TableRow>& InvestData::products()
+{
+    return tables().products;
+}
+
+const TableRow& InvestData::productsHeader()
+{
+    return tables().productsHeader;
+}
+
+const std::vector<TableRow>& InvestData::questions()
+{
+    return tables().questions;
+}
+
+const std::vector<TableRow>& InvestData::results()
+{
+    return tables().results;
+}

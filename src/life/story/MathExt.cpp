@@ -69,16 +69,18 @@ const std::map<std::string, Function>& functions()
         {"root", {2, 2, [](const Values& v) { return std::pow(v[0], 1 / v[1]); }}},
         {"pow", {2, 2, [](const Values& v) { return std::pow(v[0], v[1]); }}},
         {"gcd", {2, 2, [](const Values& v) { return double(std::gcd(whole(v[0]), whole(v[1]))); }}},
-        {"lcm", {2, 2,
-            [](const Values& v) {
-                const std::uint32_t a = whole(v[0]), b = whole(v[1]);
-                return a || b ? double(std::uint32_t(a / std::gcd(a, b) * b)) : 0.0;
-            }}},
-        {"random", {1, 2,
-            [](const Values& v) {
-                const double most = v.size() > 1 ? v[1] : 1;
-                return v[0] + Random::life().real() * (most - v[0]);
-            }}},
+        {"lcm",
+            {2, 2,
+                [](const Values& v) {
+                    const std::uint32_t a = whole(v[0]), b = whole(v[1]);
+                    return a || b ? double(std::uint32_t(a / std::gcd(a, b) * b)) : 0.0;
+                }}},
+        {"random",
+            {1, 2,
+                [](const Values& v) {
+                    const double most = v.size() > 1 ? v[1] : 1;
+                    return v[0] + Random::life().real() * (most - v[0]);
+                }}},
         {"factorial", {1, 1, [](const Values& v) { return double(factorial(whole(v[0]))); }}},
         {"perm", {2, 2, [](const Values& v) { return double(permutations(v[0], v[1])); }}},
         {"comb", {2, 2, [](const Values& v) { return ratio(permutations(v[0], v[1]), factorial(whole(v[1]))); }}},

@@ -13,6 +13,6 @@ public:
     static constexpr const char* EDIT_EXPENSES = "editExpenses"; // open the wallet there
     static constexpr const char* VACATION_SICK_INSURANCE_TRUE = "vacation_sick_insurance_true";
     static constexpr const char* VACATION_SICK_INSURANCE_FALSE = "vacation_sick_insurance_false";
-    static constexpr const char* SPLIT_SCREEN_INSRANCE = "split_screen_insurance"; // show the insured accident beside the other
+    static constexpr const char* SPLIT_SCREEN_INSRANCE = "split_screen_insurance"; // with the insurance beside it
     static constexpr const char* CLEAR_SPLIT_SCREEN = "clear_split_screen";
 };

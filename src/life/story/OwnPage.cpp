@@ -28,7 +28,9 @@ const OwnPageMakers& makers()
 class Question : public OwnPage {
 public:
     Question(Setup setup, std::string text, int cost, std::function<void()> whenYes, std::function<void()> whenNo)
-        : OwnPage(std::move(setup)), _whenYes(std::move(whenYes)), _whenNo(std::move(whenNo))
+        : OwnPage(std::move(setup))
+        , _whenYes(std::move(whenYes))
+        , _whenNo(std::move(whenNo))
     {
         _text = std::move(text);
         _cost = cost;
@@ -66,8 +68,11 @@ const std::vector<std::string>& OwnPage::names()
 }
 
 OwnPage::OwnPage(Setup setup)
-    : _notes(std::move(setup.notes)), _host(std::move(setup.host)), _name(std::move(setup.name)), _type(setup.type),
-      _answer(setup.answer)
+    : _notes(std::move(setup.notes))
+    , _host(std::move(setup.host))
+    , _name(std::move(setup.name))
+    , _type(setup.type)
+    , _answer(setup.answer)
 {
 }
 
@@ -152,11 +157,11 @@ void OwnPage::ask(const std::string& name, const std::string& text, int cost, st
     std::function<void()> whenNo)
 {
     // This page waits behind the question.
-    const auto keeping = [self = shared_from_this()](std::function<void()> answer) {
-        return [self, answer = std::move(answer)] { answer(); };
-    };
-    _host.ask(std::make_shared<Question>(Setup{name, _type, _notes, _host, YES_NO}, parseText(text), cost,
-        keeping(std::move(whenYes)), keeping(std::move(whenNo))));
+    const auto self = shared_from_this();
+    const auto yes = [self, whenYes = std::move(whenYes)] { whenYes(); };
+    const auto no = [self, whenNo = std::move(whenNo)] { whenNo(); };
+    const Setup setup{name, _type, _notes, _host, YES_NO};
+    _host.ask(std::make_shared<Question>(setup, parseText(text), cost, yes, no));
 }
 
 std::optional<std::string> OwnPage::properName(const std::string& what) const
@@ -171,8 +176,7 @@ std::optional<std::string> OwnPage::properName(const std::string& what) const
 
 bool OwnPage::canDecline() const
 {
-    return _hasBackButton || _answer == YES_NO || _answer == CHOICE
-        || (_answer == AMOUNT && _chosen > _budget.lowest);
+    return _hasBackButton || _answer == YES_NO || _answer == CHOICE || (_answer == AMOUNT && _chosen > _budget.lowest);
 }
 
 void OwnPage::charge(const Expense& expense, bool isCashOnly, std::function<void()> whenPaid)

@@ -98,7 +98,10 @@ protected:
     // The written name, tidied; none when it is too short for one.
     std::optional<std::string> properName(const std::string& what) const;
     void pay(const Expense& expense, std::function<void()> whenPaid) { charge(expense, false, std::move(whenPaid)); }
-    void payInCash(const Expense& expense, std::function<void()> whenPaid) { charge(expense, true, std::move(whenPaid)); }
+    void payInCash(const Expense& expense, std::function<void()> whenPaid)
+    {
+        charge(expense, true, std::move(whenPaid));
+    }
     // Starts with what the player chose before, which is noted in the slot.
     void setBudget(const Budget& budget, int slot = PageNotes::COST);
 

@@ -36,7 +36,7 @@ const std::string& argument(const Arguments& arguments, std::size_t index)
 }
 
 // An amount is worked out only for words that speak of it.
-std::string fill(std::string text, std::string_view placeholder, const std::function<int()>& amount, bool asMoney)
+std::string fill(std::string text, std::string_view placeholder, bool asMoney, const std::function<int()>& amount)
 {
     if (!contains(text, placeholder))
         return text;
@@ -54,7 +54,10 @@ std::shared_ptr<PageActions> PageActions::create(
 }
 
 PageActions::PageActions(const DialogData* row, int type, std::shared_ptr<PageNotes> notes, PageHost host)
-    : _row(row), _type(type), _notes(std::move(notes)), _host(std::move(host))
+    : _row(row)
+    , _type(type)
+    , _notes(std::move(notes))
+    , _host(std::move(host))
 {
 }
 
@@ -83,10 +86,9 @@ void PageActions::open()
     });
 }
 
-std::string PageActions::parseText(
-    std::string text, int type, const std::function<int()>& cost, bool asMoney)
+std::string PageActions::parseText(std::string text, int type, const std::function<int()>& cost, bool asMoney)
 {
-    text = fill(Texts::parsePlayerName(std::move(text)), "<cost>", cost, asMoney);
+    text = fill(Texts::parsePlayerName(std::move(text)), "<cost>", asMoney, cost);
     text = Texts::parseInflatedAmount(std::move(text));
     text = Texts::parseKidHisOrHer(Texts::parseKidName(std::move(text), type), type);
     return Texts::parsePetName(std::move(text), type);
@@ -94,11 +96,12 @@ std::string PageActions::parseText(
 
 std::string PageActions::parseText(std::string text, bool asMoney) const
 {
-    text = parseText(std::move(text), _type, [this] { return cost(); }, asMoney);
+    const auto price = [this] { return cost(); };
+    text = parseText(std::move(text), _type, price, asMoney);
     if (!_row)
         return text;
-    text = fill(std::move(text), "<min>", [this] { return _row->min(); }, asMoney);
-    text = fill(std::move(text), "<max>", [this] { return _row->max(); }, asMoney);
+    text = fill(std::move(text), "<min>", asMoney, [this] { return _row->min(); });
+    text = fill(std::move(text), "<max>", asMoney, [this] { return _row->max(); });
     text = replaceAll(std::move(text), "<recurringExpenseId>", _row->recurringExpenseId());
     return replaceAll(std::move(text), ScriptParser::DATA, std::to_string(_type));
 }
@@ -253,9 +256,8 @@ void PageActions::addExpense(const Arguments& arguments)
     const std::string& category = argument(arguments, 2);
     const Expense expense{
         today(), argument(arguments, 1), cost(), category.empty() ? Expense::CATEGORY_OTHERS : category};
-    pay(expense, ScriptParser::parseBoolean(argument(arguments, 0)), [this, cell = _cell] {
-        ScriptParser::readLines(*this, *cell, true, PAYMENT);
-    });
+    pay(expense, ScriptParser::parseBoolean(argument(arguments, 0)),
+        [this, cell = _cell] { ScriptParser::readLines(*this, *cell, true, PAYMENT); });
 }
 
 void PageActions::addRecurringExpense(const Arguments& arguments)

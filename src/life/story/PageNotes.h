@@ -11,7 +11,10 @@ public:
     static constexpr int CATEGORY = 1;
 
     template <class Value>
-    void set(int slot, Value value) { _notes[slot] = std::move(value); }
+    void set(int slot, Value value)
+    {
+        _notes[slot] = std::move(value);
+    }
     template <class Value>
     const Value* get(int slot) const
     {

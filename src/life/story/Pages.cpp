@@ -56,7 +56,9 @@ bool isTableDialog(const EventPage& page)
 }
 
 Pages::Pages(std::shared_ptr<const EventViewData> event, PageHost host)
-    : _event(std::move(event)), _host(std::move(host)), _notes(std::make_shared<PageNotes>())
+    : _event(std::move(event))
+    , _host(std::move(host))
+    , _notes(std::make_shared<PageNotes>())
 {
     // A page may be answered after the event was left.
     _host.move = [this, lifetime = lifetime()](int pages) {
@@ -78,9 +80,8 @@ Pages::~Pages() = default;
 void Pages::move(int pages)
 {
     const int target = _currentPage + pages;
-    const auto endsHere = [](const EventPage& page) {
-        return page.dialogData && page.dialogData->id() == "EndEventDialog";
-    };
+    const auto endsHere
+        = [](const EventPage& page) { return page.dialogData && page.dialogData->id() == "EndEventDialog"; };
     if (pages == -1 && target >= 0 && endsHere(_event->pages()[std::size_t(target)]))
         return goTo(_askedBefore);
     if (!_isPassing)

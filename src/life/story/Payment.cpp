@@ -8,7 +8,8 @@
 #include <utility>
 
 Payment::Payment(Expense expense, std::function<void()> whenPaid)
-    : _expense(std::move(expense)), _whenPaid(std::move(whenPaid))
+    : _expense(std::move(expense))
+    , _whenPaid(std::move(whenPaid))
 {
 }
 

@@ -129,7 +129,8 @@ void buyLegoSet(PageActions& page, const std::string& argument)
     if (open == std::string::npos)
         return logWarning("Script: \"" + title + "\" has no price");
     const std::string price = title.substr(open + 3, title.find(')', open) - open - 3);
-    const Expense expense{today(), title.substr(0, open) + " Lego Set", wholeDollars(toNumber(replaceAll(price, ",", "")))};
+    const Expense expense{
+        today(), title.substr(0, open) + " Lego Set", wholeDollars(toNumber(replaceAll(price, ",", "")))};
     page.pay(expense, true, [&page] {
         life().attributes().addPoint(Attributes::SOCIAL, 1);
         life().specialEvents().setIsLegoSetBought(true);
@@ -146,8 +147,8 @@ void removeWisdomTooth(PageActions& page, bool isThought)
     const Expense expense{today(), "Wisdom Tooth Removal", page.cost() - fromMedisave, Expense::CATEGORY_MEDICAL};
     page.pay(expense, true, [&page, fromMedisave, isThought] {
         life().account().useCpfMa(fromMedisave);
-        page.host().warn("You used " + Utils::getNumberWithCommas(fromMedisave, 0, "$")
-            + " from your CPF medisave account.");
+        page.host().warn(
+            "You used " + Utils::getNumberWithCommas(fromMedisave, 0, "$") + " from your CPF medisave account.");
         if (isThought)
             life().thoughts().spendTurn();
         life().specialEvents().setIsWisdomToothRemoved(true);
@@ -207,8 +208,7 @@ const std::unordered_map<std::string, Rule>& rules()
                 branch(page, today().year() < life().gameDate().kidneyTransplantDeadline(), 2);
             }},
         {"KidneyCheckInsuranceDialog", [](PageActions& page, auto&) { branch(page, Acts::isDadInsured(), 2); }},
-        {"JobCheckDialog",
-            [](PageActions& page, auto&) { branch(page, !life().career().isWorking(), END_OF_EVENT); }},
+        {"JobCheckDialog", [](PageActions& page, auto&) { branch(page, !life().career().isWorking(), END_OF_EVENT); }},
         {"KidLegoSetDialog",
             [](PageActions& page, auto&) {
                 const Kid* kid = kidOf(page);
@@ -242,8 +242,7 @@ const std::unordered_map<std::string, Rule>& rules()
             }},
         {"WisdomToothThoughtDialog", [](PageActions& page, auto&) { removeWisdomTooth(page, true); }},
 
-        {"DadDialysisThoughtDialog",
-            [](PageActions&, auto&) { CustomFunctions::execute({"dadDialysisCutScene"}); }},
+        {"DadDialysisThoughtDialog", [](PageActions&, auto&) { CustomFunctions::execute({"dadDialysisCutScene"}); }},
         {"DadDialysisDialog", talkAboutKidney},
 
         {"PetLicenseDialog",

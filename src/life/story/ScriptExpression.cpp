@@ -97,7 +97,9 @@ Expression readPath(const std::string& text)
     }
     if (!contains(path, ".")) {
         const std::string lower = lowerCase(text);
-        expression.word = lower == "true" ? ScriptValue{true} : lower == "false" ? ScriptValue{false} : ScriptValue{text};
+        expression.word = lower == "true" ? ScriptValue{true}
+            : lower == "false"            ? ScriptValue{false}
+                                          : ScriptValue{text};
         return expression;
     }
     constexpr std::string_view ROOT = "GameManager.instance.";

@@ -98,8 +98,8 @@ const std::unordered_map<std::string, Name>& names()
         {"cars.accidentPlayerHappened()", act([](auto&) { life().cars().accidentPlayerHappened(); })},
 
         {"chapter.getDefaultThoughts()", value([](auto&) {
-             return ScriptValue::thing(life().hasChapter() ? life().chapter().getDefaultThoughts()
-                                                           : std::vector<std::string>{});
+             return ScriptValue::thing(
+                 life().hasChapter() ? life().chapter().getDefaultThoughts() : std::vector<std::string>{});
          })},
 
         {"creditCards.getCreditCard().isActive", value([](auto& a) {

@@ -32,8 +32,8 @@ public:
     // With a stop command, the first pass ends after the first command of that
     // name, and the second runs all the others: first the payment, then what
     // was paid for.
-    static void readLines(CommandTarget& target, const CallList& calls, bool isSecondPass = false,
-        const std::string& stopCommand = {});
+    static void readLines(
+        CommandTarget& target, const CallList& calls, bool isSecondPass = false, const std::string& stopCommand = {});
 
     // "&&" binds weaker than "||", and there are no brackets: a && b || c asks
     // for a, and for b or c.

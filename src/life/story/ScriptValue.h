@@ -9,12 +9,12 @@
 class ScriptValue {
 public:
     ScriptValue() = default; // nothing
-    ScriptValue(std::nullptr_t) : _value(Null{}) {}
-    ScriptValue(bool value) : _value(value) {}
-    ScriptValue(double value) : _value(value) {}
-    ScriptValue(int value) : _value(double(value)) {}
-    ScriptValue(std::string value) : _value(std::move(value)) {}
-    ScriptValue(const char* value) : _value(std::string{value}) {}
+    ScriptValue(std::nullptr_t) { _value = Null{}; }
+    ScriptValue(bool value) { _value = value; }
+    ScriptValue(double value) { _value = value; }
+    ScriptValue(int value) { _value = double(value); }
+    ScriptValue(std::string value) { _value = std::move(value); }
+    ScriptValue(const char* value) { _value = std::string{value}; }
     static ScriptValue thing(std::any thing);
 
     bool isNothing() const { return std::holds_alternative<Nothing>(_value); }

@@ -24,8 +24,8 @@ public:
     // Something on the player's mind is done; a wish is off the list with it.
     std::shared_ptr<const EventViewData> beginThought(const std::string& id, bool isDefault, int data);
     void keepAsThought(); // asked by the event's own pages
-    void endEvent();      // the last page was seen: the calendar goes on
-    void visitorLeft();   // and now there is time to think
+    void endEvent(); // the last page was seen: the calendar goes on
+    void visitorLeft(); // and now there is time to think
     const std::string& currentEventId() const { return _eventId; }
 
     // The big decisions that begin with an event; the others are conversations

@@ -24,7 +24,8 @@ std::string Cell::text() const
 }
 
 Table1K::Table1K(std::vector<std::string> headers, std::vector<Record> rows)
-    : _headers(std::move(headers)), _rows(std::move(rows))
+    : _headers(std::move(headers))
+    , _rows(std::move(rows))
 {
     for (int row = 0; row < int(_rows.size()); ++row) {
         const auto name = _rows[std::size_t(row)].find("Name");

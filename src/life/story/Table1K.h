@@ -20,7 +20,11 @@ using Record = std::map<std::string, Cell>;
 // "The record whose column `name` holds `value`."
 class Key {
 public:
-    Key(std::string name, Cell value) : _name(std::move(name)), _value(std::move(value)) {}
+    Key(std::string name, Cell value)
+        : _name(std::move(name))
+        , _value(std::move(value))
+    {
+    }
 
     const std::string& name() const { return _name; }
     const Cell& value() const { return _value; }

@@ -26,7 +26,8 @@ const std::vector<std::string> FUNCTION_COMMANDS{"direct", "addNextEvent", "cust
 
 // What the tables name although it leads nowhere. The market announces its
 // crashes itself, so nothing is missed.
-const std::set<std::string> DEAD_ENDS{"stocks.precrashEventComplete", "stocks.postcrashEventComplete", "addAct2IntroEvent"};
+const std::set<std::string> DEAD_ENDS{
+    "stocks.precrashEventComplete", "stocks.postcrashEventComplete", "addAct2IntroEvent"};
 
 bool isDeadEnd(const std::string& what)
 {
@@ -110,11 +111,12 @@ private:
 
     void readCareers()
     {
-        for (const char* column : {SystemData::COL_RANK_TITLE, SystemData::COL_MIN_EXPERIENCE,
-                 SystemData::COL_MAX_EXPERIENCE, SystemData::COL_MIN_SALARY, SystemData::COL_MAX_SALARY,
-                 SystemData::COL_ATTRIBUTE_REQUIREMENT}) {
+        for (const char* column :
+            {SystemData::COL_RANK_TITLE, SystemData::COL_MIN_EXPERIENCE, SystemData::COL_MAX_EXPERIENCE,
+                SystemData::COL_MIN_SALARY, SystemData::COL_MAX_SALARY, SystemData::COL_ATTRIBUTE_REQUIREMENT}) {
             if (!SystemData::getPropertyById(SystemData::CAREER_LADDERS, 0, column))
-                return faults.push_back({SystemData::CAREER_LADDERS, 1, -1, std::string{"there is no \""} + column + "\""});
+                return faults.push_back(
+                    {SystemData::CAREER_LADDERS, 1, -1, std::string{"there is no \""} + column + "\""});
         }
         forEachRow(SystemData::OCCUPATIONS, [&](const TableRow& row) {
             if (!Occupation::getData(int(toNumber(row[0]))))
@@ -364,7 +366,8 @@ private:
             const int jump = int(toNumber(call.arguments.front()));
             const int target = page + jump;
             if (jump != FAR && (target < -1 || target > pages))
-                fault(5, "page " + std::to_string(page) + " of \"" + event + "\" jumps " + std::to_string(jump)
+                fault(5,
+                    "page " + std::to_string(page) + " of \"" + event + "\" jumps " + std::to_string(jump)
                         + " pages, past the end");
         }
     }

@@ -22,7 +22,8 @@ namespace {
 
 using Pool = std::vector<std::string>;
 
-const Pool MALE_NAMES{"Mark", "Steven", "Kelvin", "Ahmad", "Raja", "Ming", "Wilson", "Bryan", "Dorian", "David", "Rowan"};
+const Pool MALE_NAMES{
+    "Mark", "Steven", "Kelvin", "Ahmad", "Raja", "Ming", "Wilson", "Bryan", "Dorian", "David", "Rowan"};
 const Pool FEMALE_NAMES{"Amy", "Jolene", "Yiping", "Jessica", "Kim", "Natasha", "Teresa"};
 constexpr const char* SPECIAL_COUPLE = "Ben & Clara";
 const Pool CELEBRATIONS{"birthday", "housewarming", "baby's shower", "annual get-together", "shop opening"};
@@ -149,9 +150,8 @@ std::string Texts::chat(const std::string& id, int index, const std::vector<std:
     fill(text, "<BoyOrGirl>", [] { return life().player().isMale() ? "Boy" : "Girl"; });
     fill(text, "<PlayerSalary>", [] { return Utils::getNumberWithCommas(life().career().salary()); });
     fill(text, "<PlayerOverspent>", [] { return Utils::getNumberWithCommas(life().account().overspent()); });
-    fill(text, "<InflationPercentage>", [] {
-        return std::to_string(life().inflation().getInflatedAmount(100, 1, life().GAME_START_YEAR()) - 100);
-    });
+    fill(text, "<InflationPercentage>",
+        [] { return std::to_string(life().inflation().getInflatedAmount(100, 1, life().GAME_START_YEAR()) - 100); });
     text = parseInflatedAmount(std::move(text));
     fill(text, "<randomJob>", [] { return draw(JOBS); });
     fill(text, "<randomCelebration>", [] { return currentCelebration = draw(CELEBRATIONS); });

@@ -21,7 +21,7 @@ std::string sex(int gender)
 
 std::string family(int race)
 {
-    switch(race) {
+    switch (race) {
     case Player::RACE_EURASIAN: return "eurasian";
     case Player::RACE_MALAY: return "malay";
     case Player::RACE_INDIAN: return "indian";
@@ -63,7 +63,7 @@ std::string Textures::avatarSad(int gender, int race)
 
 std::string Textures::npcIdle(int npc, int index)
 {
-    switch(npc) {
+    switch (npc) {
     case NpcId::ID_AUNT: return NPC_AUNT;
     case NpcId::ID_UNCLE: return NPC_UNCLE;
     case NpcId::ID_COUSIN: return "cousin_" + ageBand();
@@ -91,7 +91,7 @@ std::string Textures::npcIdle(int npc, int index)
 
 std::string Textures::npcSad(int npc, int index)
 {
-    switch(npc) {
+    switch (npc) {
     case NpcId::ID_AUNT:
     case NpcId::ID_COUSIN:
     case NpcId::ID_MAMA:

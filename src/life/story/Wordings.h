@@ -8,7 +8,8 @@ class Wordings {
 public:
     Wordings() = default;
     explicit Wordings(std::string text, bool isRandom = false)
-        : _texts{std::move(text)}, _isRandom(isRandom)
+        : _texts{std::move(text)}
+        , _isRandom(isRandom)
     {
     }
 

@@ -126,13 +126,9 @@ private:
 
     void onPicked(int choice) override
     {
-        if (choice == 1) {
-            ask("FindNewJobSendResumeDialog", DialogText::getText("FindNewJobSendResumeDialog"), 0,
-                [this] { sendResume(); }, [this] { askAgain(); });
-        } else {
-            ask("FindNewJobShareDialog", DialogText::getText("FindNewJobShareDialog"), 0,
-                [this] { askFriends(); }, [this] { askAgain(); });
-        }
+        const std::string question = choice == 1 ? "FindNewJobSendResumeDialog" : "FindNewJobShareDialog";
+        const auto yes = [this, choice] { choice == 1 ? sendResume() : askFriends(); };
+        ask(question, DialogText::getText(question), 0, yes, [this] { askAgain(); });
     }
 
     void sendResume()

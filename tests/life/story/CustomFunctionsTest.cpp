@@ -1,3 +1,4 @@
+#include "life/story/CustomFunctions.h"
 #include "life/clock/GameTimeline.h"
 #include "life/money/IncomeTax.h"
 #include "life/money/Lifestyle.h"
@@ -5,7 +6,6 @@
 #include "life/person/Kids.h"
 #include "life/person/Player.h"
 #include "life/person/SpecialEvents.h"
-#include "life/story/CustomFunctions.h"
 #include "life/story/GameEventParser.h"
 #include "tests/life/Life.h"
 

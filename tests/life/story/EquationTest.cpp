@@ -34,8 +34,7 @@ TEST(Equation, readsTheFormulasOfTheTables)
 
 TEST(Equation, whatIsNoFormulaIsNoNumber)
 {
-    for (const std::string& formula :
-        std::vector<std::string>{
-            "", "3 +", "(3", "3)", "three(1)", "1, 2", "random()", "2 y", "1..2", std::string(100000, '(')})
+    for (const std::string& formula : std::vector<std::string>{
+             "", "3 +", "(3", "3)", "three(1)", "1, 2", "random()", "2 y", "1..2", std::string(100000, '(')})
         EXPECT_TRUE(std::isnan(Equation{formula}.evaluate())) << formula.substr(0, 20);
 }

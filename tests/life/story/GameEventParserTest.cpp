@@ -1,8 +1,8 @@
-#include "life/clock/GameTimeline.h"
+#include "life/story/GameEventParser.h"
 #include "life/clock/GameEventSchedule.h"
+#include "life/clock/GameTimeline.h"
 #include "life/person/Kids.h"
 #include "life/person/SpecialEvents.h"
-#include "life/story/GameEventParser.h"
 #include "life/story/NpcId.h"
 #include "tests/life/Life.h"
 
@@ -71,7 +71,8 @@ TEST_F(Calendar, aTitleBetweenTheEventsChangesNothing)
 {
     const std::string table = Outside::instance().readTable("EventDetails");
     GameEventParser::parseEventDetails("EventDetails",
-        "0\n1\nold\tHDB\tPAPA\t\tChat\ta\nbad\tMARS\tPAPA\tsfx_party\tFunction\tb\t\t<data>\nChapter 2\tHDB\tNON\t\tChat\tc\n"
+        "0\n1\nold\tHDB\tPAPA\t\tChat\ta\nbad\tMARS\tPAPA\tsfx_party\tFunction\tb\t\t<data>\nChapter "
+        "2\tHDB\tNON\t\tChat\tc\n"
         "\t\t\t\tFunction\td\t\t3\nold\tCBD\tNON\t\tFlow\te\n");
     const GameEventDetails bad = *GameEventParser::getBlock("bad");
     const GameEventDetails old = *GameEventParser::getBlock("old");

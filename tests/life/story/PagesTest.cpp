@@ -1,3 +1,4 @@
+#include "life/story/Pages.h"
 #include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/CreditCards.h"
@@ -14,7 +15,6 @@
 #include "life/story/GameEventParser.h"
 #include "life/story/OwnPage.h"
 #include "life/story/PageActions.h"
-#include "life/story/Pages.h"
 #include "tests/life/Life.h"
 
 // A player of 2020 with $1,000 in savings, and somebody at the door.

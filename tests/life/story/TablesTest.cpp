@@ -67,7 +67,8 @@ TEST_F(ShippedTables, aDamagedOneIsNamedWithLineAndCell)
         std::string table, from, to, message;
     };
     const Case cases[]{
-        {"Recurring", "incomeTax\t", "incomeTaxes\t", "Recurring.tsv, line 6, cell 0: there is no event \"incomeTaxes\""},
+        {"Recurring", "incomeTax\t", "incomeTaxes\t",
+            "Recurring.tsv, line 6, cell 0: there is no event \"incomeTaxes\""},
         {"Recurring", "MONTHLY", "MONTHLI", "Recurring.tsv, line 4, cell 4: nothing comes back \"MONTHLI\""},
         {"Fixed", "setJob\t1\t", "setJob\t6\t", "Fixed.tsv, line 10, cell 1: there is no chapter \"6\""},
         {"Ok", "\t260\t", "\t26O\t", "Ok.tsv, line 8, cell 6: \"26O\" is no number"},

@@ -1,8 +1,8 @@
+#include "life/story/Texts.h"
 #include "life/clock/GameTimeline.h"
 #include "life/person/Attributes.h"
 #include "life/person/Player.h"
 #include "life/story/DialogText.h"
-#include "life/story/Texts.h"
 #include "tests/life/Life.h"
 
 struct Words : Life {

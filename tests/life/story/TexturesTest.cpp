@@ -22,17 +22,44 @@ TEST_P(Looks, followsThePlayerAndTheChapter)
 }
 
 constexpr int MALE = Player::GENDER_MALE, FEMALE = Player::GENDER_FEMALE;
-INSTANTIATE_TEST_SUITE_P(Textures, Looks, testing::Values(
-    Look{"player", FEMALE, Player::RACE_MALAY, 0, [] { return Textures::avatarIdle(); }, "avatar_female_malay"},
-    Look{"partner", MALE, Player::RACE_INDIAN, 0, [] { return Textures::npcSad(NpcId::ID_PARTNER); }, "avatar_female_indian_sad"},
-    Look{"cousinAgesInChapter3", MALE, Player::RACE_CHINESE, 2, [] { return Textures::npcIdle(NpcId::ID_COUSIN); }, "cousin_40"},
-    Look{"fatherIsAGenerationOlder", MALE, Player::RACE_EURASIAN, 4, [] { return Textures::npcIdle(NpcId::ID_PAPA); }, "dad_eurasian_60"},
-    Look{"fatherNeverLooksSad", MALE, Player::RACE_EURASIAN, 1, [] { return Textures::npcSad(NpcId::ID_PAPA); }, "dad_eurasian_40"},
-    Look{"motherMourns", MALE, Player::RACE_INDIAN, 1, [] { return Textures::npcSad(NpcId::ID_MAMA); }, "mum_indian_40_sad"},
-    Look{"thumbnail", FEMALE, Player::RACE_EURASIAN, 4, [] { return Textures::thumbnailSelf(); }, "thumbnail_female_40_eurasian"},
-    Look{"walk", FEMALE, Player::RACE_MALAY, 2, [] { return Textures::getWalkTexturesFolder(); }, "girl_walk_40_malay"},
-    Look{"toddler", MALE, Player::RACE_CHINESE, 0, [] { return Textures::getKidTextureName(FEMALE, 4); }, "girl1_chinese"},
-    Look{"firstSchoolYear", MALE, Player::RACE_CHINESE, 0, [] { return Textures::getKidTextureName(MALE, 5); }, "boy2_chinese"},
-    Look{"grownUp", MALE, Player::RACE_MALAY, 0, [] { return Textures::getKidTextureName(MALE, 20); }, "boy5_malay"},
-    Look{"nobody", MALE, Player::RACE_MALAY, 0, [] { return Textures::npcIdle(NpcId::ID_RANDOM_FRIEND); }, ""}),
-    [](const auto& info) { return info.param.name; });
+constexpr int CHINESE = Player::RACE_CHINESE, EURASIAN = Player::RACE_EURASIAN;
+constexpr int MALAY = Player::RACE_MALAY, INDIAN = Player::RACE_INDIAN;
+
+std::string self()
+{
+    return Textures::avatarIdle();
+}
+
+template <int NPC>
+std::string idle()
+{
+    return Textures::npcIdle(NPC);
+}
+
+template <int NPC>
+std::string sad()
+{
+    return Textures::npcSad(NPC);
+}
+
+template <int GENDER, int AGE>
+std::string kid()
+{
+    return Textures::getKidTextureName(GENDER, AGE);
+}
+
+const Look LOOKS[] = {
+    {"player", FEMALE, MALAY, 0, self, "avatar_female_malay"},
+    {"partner", MALE, INDIAN, 0, sad<NpcId::ID_PARTNER>, "avatar_female_indian_sad"},
+    {"cousinAgesInChapter3", MALE, CHINESE, 2, idle<NpcId::ID_COUSIN>, "cousin_40"},
+    {"fatherIsAGenerationOlder", MALE, EURASIAN, 4, idle<NpcId::ID_PAPA>, "dad_eurasian_60"},
+    {"fatherNeverLooksSad", MALE, EURASIAN, 1, sad<NpcId::ID_PAPA>, "dad_eurasian_40"},
+    {"motherMourns", MALE, INDIAN, 1, sad<NpcId::ID_MAMA>, "mum_indian_40_sad"},
+    {"thumbnail", FEMALE, EURASIAN, 4, Textures::thumbnailSelf, "thumbnail_female_40_eurasian"},
+    {"walk", FEMALE, MALAY, 2, Textures::getWalkTexturesFolder, "girl_walk_40_malay"},
+    {"toddler", MALE, CHINESE, 0, kid<FEMALE, 4>, "girl1_chinese"},
+    {"firstSchoolYear", MALE, CHINESE, 0, kid<MALE, 5>, "boy2_chinese"},
+    {"grownUp", MALE, MALAY, 0, kid<MALE, 20>, "boy5_malay"},
+    {"nobody", MALE, MALAY, 0, idle<NpcId::ID_RANDOM_FRIEND>, ""},
+};
+INSTANTIATE_TEST_SUITE_P(Textures, Looks, testing::ValuesIn(LOOKS), [](const auto& info) { return info.param.name; });
