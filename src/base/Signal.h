@@ -25,18 +25,22 @@ private:
 // order in which they were added, over the list as it stood at that moment:
 // one removed meanwhile is still called (unless its owner has died), one added
 // meanwhile waits for the next time. A listener may destroy the signal.
-template <class... Args> class Signal {
+template <class... Args>
+class Signal {
 public:
     // The same owner and method are held once, and removed by the same pair.
-    template <class Owner, class Class> void add(Owner* owner, void (Class::*method)(Args...))
+    template <class Owner, class Class>
+    void add(Owner* owner, void (Class::*method)(Args...))
     {
         insert(owner, method, false);
     }
-    template <class Owner, class Class> void addOnce(Owner* owner, void (Class::*method)(Args...))
+    template <class Owner, class Class>
+    void addOnce(Owner* owner, void (Class::*method)(Args...))
     {
         insert(owner, method, true);
     }
-    template <class Owner, class Class> void remove(Owner* owner, void (Class::*method)(Args...))
+    template <class Owner, class Class>
+    void remove(Owner* owner, void (Class::*method)(Args...))
     {
         erase([&](const Entry& entry) { return entry.is(owner, method); });
     }
@@ -87,7 +91,8 @@ private:
 
         bool alive() const { return !owned || !life.expired(); }
 
-        template <class Class> bool is(const Listener* someone, void (Class::*other)(Args...)) const
+        template <class Class>
+        bool is(const Listener* someone, void (Class::*other)(Args...)) const
         {
             using Method = void (Class::*)(Args...);
             const Method* mine = std::any_cast<Method>(&method);
@@ -95,7 +100,8 @@ private:
         }
     };
 
-    template <class Owner, class Class> void insert(Owner* owner, void (Class::*method)(Args...), bool once)
+    template <class Owner, class Class>
+    void insert(Owner* owner, void (Class::*method)(Args...), bool once)
     {
         const bool known = std::any_of(_entries.begin(), _entries.end(),
             [&](const auto& entry) { return entry->alive() && entry->is(owner, method); });
@@ -108,7 +114,8 @@ private:
 
     void push(Entry entry) { _entries.push_back(std::make_shared<Entry>(std::move(entry))); }
 
-    template <class Test> void erase(Test test)
+    template <class Test>
+    void erase(Test test)
     {
         std::erase_if(_entries, [&](const auto& entry) { return test(*entry); });
     }

@@ -14,7 +14,8 @@ public:
 
     // An empty page, on which the next things are put.
     Container& newPage(const std::string& header = {});
-    template <class Widget> std::shared_ptr<Widget> put(std::shared_ptr<Widget> widget, double x, double y)
+    template <class Widget>
+    std::shared_ptr<Widget> put(std::shared_ptr<Widget> widget, double x, double y)
     {
         widget->setPosition(x, y);
         return _page->addChild(std::move(widget));

@@ -28,8 +28,7 @@ Challenge describe(int id)
         return {.title = "THE PHILANTHROPIST", .thumbnail = Textures::THUMB_PHILANTHROPIST};
     case ChallengeData::CHALLENGES_UNLUCKY_GUY:
         return {.title = "THE UNLUCKY GUY", .thumbnail = Textures::THUMB_UNLUCKY_GUY};
-    default:
-        return {};
+    default: return {};
     }
 }
 

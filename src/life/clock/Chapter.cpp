@@ -12,16 +12,11 @@
 std::unique_ptr<Chapter> Chapter::create(int chapterId)
 {
     switch (chapterId) {
-    case GameTimeline::CHAPTER_1:
-        return std::make_unique<Chapter1>();
-    case GameTimeline::CHAPTER_2:
-        return std::make_unique<Chapter2>();
-    case GameTimeline::CHAPTER_3:
-        return std::make_unique<Chapter3>();
-    case GameTimeline::CHAPTER_4:
-        return std::make_unique<Chapter4>();
-    default:
-        return std::make_unique<Chapter5>();
+    case GameTimeline::CHAPTER_1: return std::make_unique<Chapter1>();
+    case GameTimeline::CHAPTER_2: return std::make_unique<Chapter2>();
+    case GameTimeline::CHAPTER_3: return std::make_unique<Chapter3>();
+    case GameTimeline::CHAPTER_4: return std::make_unique<Chapter4>();
+    default: return std::make_unique<Chapter5>();
     }
 }
 

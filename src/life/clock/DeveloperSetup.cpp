@@ -61,16 +61,11 @@ Date DeveloperSetup::getStartDate(int chapter)
     const int year = life().GAME_START_YEAR();
     const bool isChallenge = life().mode() == GameManager::MODE_CHALLENGE;
     switch (chapter) {
-    case GameTimeline::CHAPTER_1:
-        return life().GAME_START_DATE_OBJECT().plusMonths(3);
-    case GameTimeline::CHAPTER_2:
-        return {year + 1, 0, 1};
-    case GameTimeline::CHAPTER_3:
-        return {year + (isChallenge ? 5 : 8), 5, 1};
-    case GameTimeline::CHAPTER_4:
-        return {year + 20, 5, 1};
-    default:
-        return {year + 45, 5, 1};
+    case GameTimeline::CHAPTER_1: return life().GAME_START_DATE_OBJECT().plusMonths(3);
+    case GameTimeline::CHAPTER_2: return {year + 1, 0, 1};
+    case GameTimeline::CHAPTER_3: return {year + (isChallenge ? 5 : 8), 5, 1};
+    case GameTimeline::CHAPTER_4: return {year + 20, 5, 1};
+    default: return {year + 45, 5, 1};
     }
 }
 
@@ -108,8 +103,7 @@ void DeveloperSetup::init(const Date& startDate)
         calendar.setCurrentDate(firstDay);
         live({800, 900, 600, 500, 500});
         break;
-    default:
-        break;
+    default: break;
     }
     calendar.setCurrentDate(startDate);
 }

@@ -31,12 +31,8 @@ void GameEventSchedule::next(Date now)
     while (now >= _date) {
         const int year = _date.year(), month = _date.month(), day = _date.day();
         switch (_recurringType) {
-        case RECURRING_MONTHLY:
-            _date = {year, month + 1, day};
-            break;
-        case RECURRING_YEARLY:
-            _date = {year + 1, month, day};
-            break;
+        case RECURRING_MONTHLY: _date = {year, month + 1, day}; break;
+        case RECURRING_YEARLY: _date = {year + 1, month, day}; break;
         case RECURRING_BIRTHDAY:
             // Who was born on 29 February celebrates a day early in most years.
             if (life().player().isBirthdayLeapYear())
@@ -44,11 +40,8 @@ void GameEventSchedule::next(Date now)
             else
                 _date = {year + 1, month, day};
             break;
-        case RECURRING_LAST_DAY_OF_MONTH:
-            _date = Utils::getLastDayOfMonth(year, month + 1);
-            break;
-        default:
-            return;
+        case RECURRING_LAST_DAY_OF_MONTH: _date = Utils::getLastDayOfMonth(year, month + 1); break;
+        default: return;
         }
     }
 }

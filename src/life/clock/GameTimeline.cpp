@@ -280,18 +280,12 @@ void GameTimeline::refreshNextActiveEventDate()
 std::string GameTimeline::getChapterTagline() const
 {
     switch (_chapterId) {
-    case CHAPTER_1:
-        return "Venturing Out";
-    case CHAPTER_2:
-        return "Chasing Aspirations";
-    case CHAPTER_3:
-        return "More Than One";
-    case CHAPTER_4:
-        return "Coping With Problems";
-    case CHAPTER_5:
-        return "Nothing Lasts Forever";
-    default:
-        return " ";
+    case CHAPTER_1: return "Venturing Out";
+    case CHAPTER_2: return "Chasing Aspirations";
+    case CHAPTER_3: return "More Than One";
+    case CHAPTER_4: return "Coping With Problems";
+    case CHAPTER_5: return "Nothing Lasts Forever";
+    default: return " ";
     }
 }
 

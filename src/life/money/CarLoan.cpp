@@ -32,13 +32,10 @@ int CarLoan::getMaxPercentage(int carType)
 {
     switch (carType) {
     case Car::TYPE_TOYOTA:
-    case Car::TYPE_VOLKSWAGEN:
-        return 60;
+    case Car::TYPE_VOLKSWAGEN: return 60;
     case Car::TYPE_BMW:
-    case Car::TYPE_FERRARI:
-        return 50;
-    default:
-        return 0;
+    case Car::TYPE_FERRARI: return 50;
+    default: return 0;
     }
 }
 

@@ -48,14 +48,10 @@ const char* expenseId(int type)
 int yearsUntilRenewal(int term)
 {
     switch (term) {
-    case CriticalIllness::TERM_10_YEARS:
-        return 10;
-    case CriticalIllness::TERM_15_YEARS:
-        return 15;
-    case CriticalIllness::TERM_20_YEARS:
-        return 20;
-    default:
-        return 0;
+    case CriticalIllness::TERM_10_YEARS: return 10;
+    case CriticalIllness::TERM_15_YEARS: return 15;
+    case CriticalIllness::TERM_20_YEARS: return 20;
+    default: return 0;
     }
 }
 

@@ -45,16 +45,11 @@ HomePurchase::HomePurchase(Prices prices)
 std::string HomePurchase::checkEligibility(int houseType)
 {
     switch (life().houses().checkEligibility(houseType)) {
-    case Houses::ERROR_ALREADY_OWN_HOUSE:
-        return "already_own_house";
-    case Houses::ERROR_ALREADY_OWN_HDB:
-        return "already_own_hdb";
-    case Houses::ERROR_NOT_35_OR_MARRIED:
-        return "not_35_or_married";
-    case Houses::ERROR_ABOVE_INCOME_CEILING:
-        return "above_income_ceiling";
-    default:
-        return {};
+    case Houses::ERROR_ALREADY_OWN_HOUSE: return "already_own_house";
+    case Houses::ERROR_ALREADY_OWN_HDB: return "already_own_hdb";
+    case Houses::ERROR_NOT_35_OR_MARRIED: return "not_35_or_married";
+    case Houses::ERROR_ABOVE_INCOME_CEILING: return "above_income_ceiling";
+    default: return {};
     }
 }
 

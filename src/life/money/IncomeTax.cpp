@@ -242,14 +242,10 @@ int IncomeTax::getNetPayable(int year)
 int IncomeTax::getReliefAmount(int type) const
 {
     switch (type) {
-    case TYPE_SPOUSE:
-        return cached(RELIEF_SPOUSE_RELIEF);
-    case TYPE_CHILD:
-        return CHILD_RELIEF;
-    case TYPE_WORKING_MOTHER:
-        return cached(RELIEF_WORKING_MOTHER);
-    default:
-        return 0;
+    case TYPE_SPOUSE: return cached(RELIEF_SPOUSE_RELIEF);
+    case TYPE_CHILD: return CHILD_RELIEF;
+    case TYPE_WORKING_MOTHER: return cached(RELIEF_WORKING_MOTHER);
+    default: return 0;
     }
 }
 

@@ -10,12 +10,14 @@
 
 namespace {
 
-template <class List> auto find(List& loans, int index)
+template <class List>
+auto find(List& loans, int index)
 {
     return std::find_if(loans.begin(), loans.end(), [=](const auto& loan) { return loan->index() == index; });
 }
 
-template <class List> void takeOff(List& loans, int index)
+template <class List>
+void takeOff(List& loans, int index)
 {
     const auto found = find(loans, index);
     if (found == loans.end())
@@ -25,7 +27,8 @@ template <class List> void takeOff(List& loans, int index)
 }
 
 // A loan that is paid back leaves the list: walk a copy.
-template <class List> void endMonthOf(const List loans)
+template <class List>
+void endMonthOf(const List loans)
 {
     for (const auto& loan : loans) {
         if (loan->isActive())
@@ -33,7 +36,8 @@ template <class List> void endMonthOf(const List loans)
     }
 }
 
-template <class List> void loadLoans(const Tree& tree, const std::string& key, List& loans)
+template <class List>
+void loadLoans(const Tree& tree, const std::string& key, List& loans)
 {
     if (!hasVariable(tree, key))
         return;

@@ -91,22 +91,14 @@ void StockGraphHistory::update1y()
 std::vector<StockGraphHistoryItem> StockGraphHistory::getHistory(int range, int count) const
 {
     switch (range) {
-    case TYPE_1D:
-        return everyNth(_days, 1, count);
-    case TYPE_1W:
-        return everyNth(_weeks, 1, count);
-    case TYPE_1M:
-        return everyNth(_months, 1, count);
-    case TYPE_3M:
-        return everyNth(_months, 3, count);
-    case TYPE_6M:
-        return everyNth(_months, 6, count);
-    case TYPE_1Y:
-        return everyNth(_years, 1, count);
-    case TYPE_5Y:
-        return everyNth(_years, 5, count);
-    default:
-        return _days;
+    case TYPE_1D: return everyNth(_days, 1, count);
+    case TYPE_1W: return everyNth(_weeks, 1, count);
+    case TYPE_1M: return everyNth(_months, 1, count);
+    case TYPE_3M: return everyNth(_months, 3, count);
+    case TYPE_6M: return everyNth(_months, 6, count);
+    case TYPE_1Y: return everyNth(_years, 1, count);
+    case TYPE_5Y: return everyNth(_years, 5, count);
+    default: return _days;
     }
 }
 

@@ -18,7 +18,8 @@ constexpr Cover COVERS[] = {
     {3000, "baggage loss including laptop computer"},
 };
 
-template <class Row, std::size_t SIZE> const Row* rowOf(const Row (&rows)[SIZE], int index)
+template <class Row, std::size_t SIZE>
+const Row* rowOf(const Row (&rows)[SIZE], int index)
 {
     return index >= 0 && index < int(SIZE) ? &rows[index] : nullptr;
 }

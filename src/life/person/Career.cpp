@@ -147,12 +147,8 @@ int Career::getTurnsGiven() const
         case Occupation::BANKER:
         case Occupation::ARCHITECT:
         case Occupation::LAWYER:
-        case Occupation::DOCTOR:
-            turns = 2;
-            break;
-        default:
-            turns = 3;
-            break;
+        case Occupation::DOCTOR: turns = 2; break;
+        default: turns = 3; break;
         }
     }
     return turns + (hasCar ? 1 : 0);

@@ -35,22 +35,14 @@ void Kid::addFixedEvents() const
 std::string Kid::getRecurringExpenseId(int state)
 {
     switch (state) {
-    case STATE_BORN:
-        return RecurringExpense::ID_KID_NECESSITIES;
-    case STATE_PRESCHOOL:
-        return RecurringExpense::ID_KID_PRESCHOOL;
-    case STATE_PRIMARY:
-        return RecurringExpense::ID_KID_PRIMARY;
-    case STATE_SECONDARY:
-        return RecurringExpense::ID_KID_SECONDARY;
-    case STATE_JC:
-        return RecurringExpense::ID_KID_JC;
-    case STATE_POLY:
-        return RecurringExpense::ID_KID_POLY;
-    case STATE_UNI:
-        return RecurringExpense::ID_KID_UNI;
-    default:
-        return {};
+    case STATE_BORN: return RecurringExpense::ID_KID_NECESSITIES;
+    case STATE_PRESCHOOL: return RecurringExpense::ID_KID_PRESCHOOL;
+    case STATE_PRIMARY: return RecurringExpense::ID_KID_PRIMARY;
+    case STATE_SECONDARY: return RecurringExpense::ID_KID_SECONDARY;
+    case STATE_JC: return RecurringExpense::ID_KID_JC;
+    case STATE_POLY: return RecurringExpense::ID_KID_POLY;
+    case STATE_UNI: return RecurringExpense::ID_KID_UNI;
+    default: return {};
     }
 }
 

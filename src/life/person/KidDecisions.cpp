@@ -23,14 +23,10 @@ int playersShare(int cost)
 const char* idOf(KidDecisions::Upkeep upkeep)
 {
     switch (upkeep) {
-    case KidDecisions::ENRICHMENT:
-        return RecurringExpense::ID_KID_ENRICHMENT;
-    case KidDecisions::PRESCHOOL:
-        return RecurringExpense::ID_KID_PRESCHOOL;
-    case KidDecisions::PRIMARY_SCHOOL:
-        return RecurringExpense::ID_KID_PRIMARY;
-    default:
-        return RecurringExpense::ID_KID_NECESSITIES;
+    case KidDecisions::ENRICHMENT: return RecurringExpense::ID_KID_ENRICHMENT;
+    case KidDecisions::PRESCHOOL: return RecurringExpense::ID_KID_PRESCHOOL;
+    case KidDecisions::PRIMARY_SCHOOL: return RecurringExpense::ID_KID_PRIMARY;
+    default: return RecurringExpense::ID_KID_NECESSITIES;
     }
 }
 

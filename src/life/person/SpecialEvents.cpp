@@ -2,7 +2,8 @@
 
 #include "life/save/Variables.h"
 
-template <class Self, class Visit> void SpecialEvents::forEach(Self& self, Visit visit)
+template <class Self, class Visit>
+void SpecialEvents::forEach(Self& self, Visit visit)
 {
     visit("isFirstFriendMarriedShown", self._isFirstFriendMarriedShown);
     visit("isFirstFriendSecondChildShown", self._isFirstFriendSecondChildShown);

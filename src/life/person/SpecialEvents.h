@@ -55,7 +55,8 @@ public:
 
 private:
     // Every value with its name in the save, for reading and writing alike.
-    template <class Self, class Visit> static void forEach(Self& self, Visit visit);
+    template <class Self, class Visit>
+    static void forEach(Self& self, Visit visit);
 
     bool _isFirstFriendMarriedShown = false;
     bool _isFirstFriendSecondChildShown = false;

@@ -81,7 +81,8 @@ bool isInRange(const Tree& value, double lowest, double highest)
 }
 
 // Finds the first value on the path that the test refuses.
-template <class Test> std::string findFault(const Tree& tree, std::string_view path, const Test& isSound)
+template <class Test>
+std::string findFault(const Tree& tree, std::string_view path, const Test& isSound)
 {
     const std::size_t slash = path.find('/');
     const std::string key(path.substr(0, slash));

@@ -14,7 +14,8 @@ namespace {
 // These look into the save as it was written, with `at`: a damaged one throws,
 // and is then refused as a whole.
 
-template <class Change> void forEachRecord(Tree& list, Change change)
+template <class Change>
+void forEachRecord(Tree& list, Change change)
 {
     for (int index = 0; list.contains(std::to_string(index)); ++index)
         change(list.at(std::to_string(index)));

@@ -17,7 +17,8 @@
 // another kind than expected, reads as 0, false, empty or nothing: the second
 // argument only tells the kind.
 
-template <class T> void saveVariable(Tree& tree, const std::string& key, const T& value)
+template <class T>
+void saveVariable(Tree& tree, const std::string& key, const T& value)
 {
     if constexpr (std::is_same_v<T, Date>)
         tree[key] = value.milliseconds();
@@ -25,7 +26,8 @@ template <class T> void saveVariable(Tree& tree, const std::string& key, const T
         tree[key] = value;
 }
 
-template <class T> void saveVariable(Tree& tree, const std::string& key, const std::optional<T>& value)
+template <class T>
+void saveVariable(Tree& tree, const std::string& key, const std::optional<T>& value)
 {
     if (value)
         saveVariable(tree, key, *value);
@@ -37,7 +39,8 @@ namespace saved {
 constexpr int A_BILLION = 1'000'000'000;
 
 // One value of a save, which may have been damaged: never throws.
-template <class T> T read(const Tree& value)
+template <class T>
+T read(const Tree& value)
 {
     if constexpr (std::is_same_v<T, Date>)
         return value.is_number() ? Date::fromMilliseconds(value.get<double>()) : Date{};
@@ -66,7 +69,8 @@ inline bool hasVariable(const Tree& tree, const std::string& key)
     return tree.is_object() && tree.contains(key) && !tree.at(key).is_null();
 }
 
-template <class T> T loadVariable(const Tree& tree, const std::string& key, const T& /*kind*/)
+template <class T>
+T loadVariable(const Tree& tree, const std::string& key, const T& /*kind*/)
 {
     return hasVariable(tree, key) ? saved::read<T>(tree.at(key)) : T{};
 }
@@ -85,7 +89,8 @@ inline const Tree& branch(const Tree& tree, const std::string& key)
 }
 
 // save(record) gives the branch of one record.
-template <class List, class Save> Tree saveList(const List& list, Save save)
+template <class List, class Save>
+Tree saveList(const List& list, Save save)
 {
     Tree tree = Tree::object();
     int index = 0;
@@ -95,7 +100,8 @@ template <class List, class Save> Tree saveList(const List& list, Save save)
 }
 
 // load(branch) is called for "0", "1", "2" and so on.
-template <class Load> void loadList(const Tree& tree, Load load)
+template <class Load>
+void loadList(const Tree& tree, Load load)
 {
     for (int index = 0; hasVariable(tree, std::to_string(index)); ++index)
         load(tree.at(std::to_string(index)));
