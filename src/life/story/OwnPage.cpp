@@ -17,7 +17,7 @@ const OwnPageMakers& makers()
     static const OwnPageMakers MAKERS = [] {
         OwnPageMakers all;
         for (OwnPageMakers pages :
-            {workPages(), savingsPages(), freeTimePages(), holidayPages(), kidPages(), familyPages()})
+            {workPages(), savingsPages(), freeTimePages(), healthPages(), holidayPages(), kidPages(), familyPages()})
             all.merge(pages);
         return all;
     }();

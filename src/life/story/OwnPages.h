@@ -18,7 +18,8 @@ std::shared_ptr<OwnPage> makeOwnPage(OwnPage::Setup setup)
 
 OwnPageMakers workPages(); // finding a job, and what it pays
 OwnPageMakers savingsPages(); // income tax, savings and donations
-OwnPageMakers freeTimePages(); // friends, hobbies, sports, and what may go wrong
+OwnPageMakers freeTimePages(); // friends, parties and hobbies
+OwnPageMakers healthPages(); // sports, accidents, and days in bed
 OwnPageMakers holidayPages();
 OwnPageMakers kidPages(); // a child's first year
 OwnPageMakers familyPages(); // the parents and the pets
