@@ -23,6 +23,12 @@ ColorMatrixFilter& ColorMatrixFilter::adjustSaturation(double amount)
     return concat({r + own, g, b, 0, 0, r, g + own, b, 0, 0, r, g, b + own, 0, 0, 0, 0, 0, 1, 0});
 }
 
+ColorMatrixFilter& ColorMatrixFilter::multiply(uint32_t color)
+{
+    const double red = (color >> 16 & 255) / 255.0, green = (color >> 8 & 255) / 255.0, blue = (color & 255) / 255.0;
+    return concat({red, 0, 0, 0, 0, 0, green, 0, 0, 0, 0, 0, blue, 0, 0, 0, 0, 0, 1, 0});
+}
+
 ColorMatrixFilter& ColorMatrixFilter::tint(uint32_t color, double amount)
 {
     // Its brightness, in the new colour.

@@ -19,6 +19,7 @@ public:
 
     ColorMatrixFilter& adjustBrightness(double amount); // -1 black to 1 white
     ColorMatrixFilter& adjustSaturation(double amount); // -1 grey, 0 unchanged
+    ColorMatrixFilter& multiply(uint32_t color); // as if seen in this light
     ColorMatrixFilter& tint(uint32_t color, double amount = 1);
     ColorMatrixFilter& concat(const Values& later);
 

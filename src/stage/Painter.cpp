@@ -3,6 +3,7 @@
 #include "stage/TexturePixels.h"
 
 #include <cstring>
+#include <numbers>
 #include <utility>
 
 namespace {
@@ -102,29 +103,38 @@ void Painter::picture(const Texture& texture, const Rectangle& area, const Color
         quad(area, colors, alphas);
         return;
     }
-    const bool isEven = alphas == SOLID
-        && std::all_of(colors.begin(), colors.end(), [&](uint32_t color) { return color == colors[0]; });
-    if (const ColorMatrixFilter* filter = std::exchange(_state.filter, nullptr)) {
-        // Its own colour comes first, the filter changes what that gives.
-        ColorMatrixFilter tinted({(colors[0] >> 16 & 255) / 255.0, 0, 0, 0, 0, 0, (colors[0] >> 8 & 255) / 255.0, 0, 0,
-            0, 0, 0, (colors[0] & 255) / 255.0, 0, 0, 0, 0, 0, 1, 0});
-        tinted.concat(filter->values());
-        const Texture recoloured = texture.pixels()->filtered(texture.pixelRegion(), tinted);
-        picture(recoloured, area, WHITE, alphas);
-        _state.filter = filter;
+    if (_state.filter) {
+        recoloured(texture, area, colors[0], alphas);
         return;
     }
     SDL_Texture* pixels = texture.pixels()->uploaded();
     if (!pixels)
         return;
-    const Rectangle& source = texture.pixelRegion();
-    if (isEven && !hasGraphicsChip) {
-        copy(pixels, source, area, mixed(colors[0], 1));
-        return;
-    }
+    const bool isEven = alphas == SOLID
+        && std::all_of(colors.begin(), colors.end(), [&](uint32_t color) { return color == colors[0]; });
+    if (isEven && !hasGraphicsChip)
+        copy(pixels, texture.pixelRegion(), area, mixed(colors[0], 1));
+    else
+        gather(pixels, texture, area, colors, alphas, isEven);
+}
+
+// Its own colour comes first, the filter changes what that gives.
+void Painter::recoloured(const Texture& texture, const Rectangle& area, uint32_t color, const Alphas& alphas)
+{
+    const ColorMatrixFilter* filter = std::exchange(_state.filter, nullptr);
+    ColorMatrixFilter both;
+    both.multiply(color).concat(filter->values());
+    picture(texture.pixels()->filtered(texture.pixelRegion(), both), area, WHITE, alphas);
+    _state.filter = filter;
+}
+
+void Painter::gather(SDL_Texture* pixels, const Texture& texture, const Rectangle& area, const Colors& colors,
+    const Alphas& alphas, bool isEven)
+{
     if (pixels != _texture)
         flush();
     _texture = pixels;
+    const Rectangle& source = texture.pixelRegion();
     const float width = float(texture.pixels()->width()), height = float(texture.pixels()->height());
     const float left = float(source.x) / width, right = float(source.right()) / width;
     const float top = float(source.y) / height, bottom = float(source.bottom()) / height;
@@ -176,8 +186,8 @@ void Painter::copy(SDL_Texture* texture, const Rectangle& source, const Rectangl
     const Point centre = m * Point{area.x + area.width / 2, area.y + area.height / 2};
     const SDL_FRect to{float(centre.x) - width / 2, float(centre.y) - height / 2, width, height};
     const bool isMirrored = m.a * m.d - m.b * m.c < 0;
-    double angle = isMirrored ? std::atan2(-m.b, -m.a) : std::atan2(m.b, m.a);
-    SDL_RenderCopyExF(current, texture, &from, &to, angle * 180 / 3.14159265358979323846, nullptr,
+    const double angle = isMirrored ? std::atan2(-m.b, -m.a) : std::atan2(m.b, m.a);
+    SDL_RenderCopyExF(current, texture, &from, &to, angle * 180 / std::numbers::pi, nullptr,
         isMirrored ? SDL_FLIP_HORIZONTAL : SDL_FLIP_NONE);
 }
 

@@ -52,6 +52,10 @@ private:
     template <class... Parts>
     void note(const Parts&... parts);
     SDL_Color mixed(uint32_t color, double alpha) const;
+    void recoloured(const Texture& texture, const Rectangle& area, uint32_t color, const Alphas& alphas);
+    // Two ways to the screen: for the graphics chip, and without one.
+    void gather(SDL_Texture* pixels, const Texture& texture, const Rectangle& area, const Colors& colors,
+        const Alphas& alphas, bool isEven);
     void copy(SDL_Texture* texture, const Rectangle& source, const Rectangle& area, SDL_Color color);
     void smoothQuad(const Rectangle& area, const std::array<SDL_Color, 4>& colors);
     void flush();
