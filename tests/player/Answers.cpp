@@ -92,7 +92,7 @@ void Answers::answer(PageActions& page, int timesAsked)
     page.open();
     _diary.ask(page.text());
     const int before = money();
-    const DialogData& row = *page.row();
+    const DialogData& row = page.row();
     if (row.type() == "Mcq") {
         const std::vector<std::string> choices = page.choices();
         const int choice = declines ? int(choices.size()) : _character.pick(int(choices.size()));

@@ -48,12 +48,12 @@ std::string fill(std::string text, std::string_view placeholder, bool asMoney, c
 }
 
 std::shared_ptr<PageActions> PageActions::create(
-    const DialogData* row, int type, std::shared_ptr<PageNotes> notes, PageHost host)
+    const DialogData& row, int type, std::shared_ptr<PageNotes> notes, PageHost host)
 {
     return std::shared_ptr<PageActions>{new PageActions{row, type, std::move(notes), std::move(host)}};
 }
 
-PageActions::PageActions(const DialogData* row, int type, std::shared_ptr<PageNotes> notes, PageHost host)
+PageActions::PageActions(const DialogData& row, int type, std::shared_ptr<PageNotes> notes, PageHost host)
     : _row(row)
     , _type(type)
     , _notes(std::move(notes))
@@ -73,16 +73,16 @@ void PageActions::run(const std::function<void()>& work)
 
 void PageActions::open()
 {
-    if (std::exchange(_isOpen, true) || !_row)
+    if (std::exchange(_isOpen, true))
         return;
     run([&] {
-        runCell(_row->beforeInit());
+        runCell(_row.beforeInit());
         if (isScrubber())
             choose(startValue());
-        _text = parseText(DialogText::getText(_row->id(), _type));
+        _text = parseText(DialogText::getText(_row.id(), _type));
         if (isCostDoubled())
             _text += "\n" + Texts::getChat(Texts::DOUBLE_COST_INFO);
-        runCell(_row->afterInit());
+        runCell(_row.afterInit());
     });
 }
 
@@ -98,46 +98,42 @@ std::string PageActions::parseText(std::string text, bool asMoney) const
 {
     const auto price = [this] { return cost(); };
     text = parseText(std::move(text), _type, price, asMoney);
-    if (!_row)
-        return text;
-    text = fill(std::move(text), "<min>", asMoney, [this] { return _row->min(); });
-    text = fill(std::move(text), "<max>", asMoney, [this] { return _row->max(); });
-    text = replaceAll(std::move(text), "<recurringExpenseId>", _row->recurringExpenseId());
+    text = fill(std::move(text), "<min>", asMoney, [this] { return _row.min(); });
+    text = fill(std::move(text), "<max>", asMoney, [this] { return _row.max(); });
+    text = replaceAll(std::move(text), "<recurringExpenseId>", _row.recurringExpenseId());
     return replaceAll(std::move(text), ScriptParser::DATA, std::to_string(_type));
 }
 
 int PageActions::cost() const
 {
-    if (!_row)
-        return 0;
     if (isScrubber()) {
         const int* chosen = _notes->get<int>(PageNotes::COST);
         return chosen ? *chosen : startValue();
     }
-    if (!_row->isCostCellEmpty())
-        return _row->cost();
+    if (!_row.isCostCellEmpty())
+        return _row.cost();
 
     const int kids = life().kids().getNumKids();
     int amount = 0;
-    if (_row->id() == "KidSwimmingDialog") {
+    if (_row.id() == "KidSwimmingDialog") {
         amount = 25 + 10 * kids;
-    } else if (_row->id() == "KidLegolandDialog") {
+    } else if (_row.id() == "KidLegolandDialog") {
         amount = 1000 + 500 * ((kids + 1) / 2);
-    } else if (_row->id() == "PetVaccinationDialog") {
+    } else if (_row.id() == "PetVaccinationDialog") {
         const Pet* pet = life().pets().getPetByIndex(_type);
         amount = pet ? Pet::getVaccinationCost(pet->type()) : 0;
     }
-    return _row->applyInflation() ? life().inflation().getInflatedAmount(amount) : amount;
+    return _row.applyInflation() ? life().inflation().getInflatedAmount(amount) : amount;
 }
 
 bool PageActions::isScrubber() const
 {
-    return _row && _row->type().starts_with("Scrubber");
+    return _row.type().starts_with("Scrubber");
 }
 
 std::string PageActions::recurringExpenseId() const
 {
-    return replaceAll(_row->recurringExpenseId(), ScriptParser::DATA, std::to_string(_type));
+    return replaceAll(_row.recurringExpenseId(), ScriptParser::DATA, std::to_string(_type));
 }
 
 int PageActions::startValue() const
@@ -146,31 +142,29 @@ int PageActions::startValue() const
         return *chosen;
     if (const RecurringExpense* expense = life().lifestyle().getExpense(recurringExpenseId()))
         return expense->amount() / (isCostDoubled() ? 2 : 1);
-    return _row->defaultValue();
+    return _row.defaultValue();
 }
 
 void PageActions::choose(int value)
 {
     _notes->set(PageNotes::COST, value);
-    if (_row && _row->type() == "ScrubberCustom") {
+    if (_row.type() == "ScrubberCustom") {
         _notes->set(PageNotes::CATEGORY,
-            value <= _row->point1()       ? _row->category1()
-                : value <= _row->point2() ? _row->category2()
-                                          : _row->category3());
+            value <= _row.point1()       ? _row.category1()
+                : value <= _row.point2() ? _row.category2()
+                                         : _row.category3());
     }
 }
 
 bool PageActions::isCostDoubled() const
 {
-    return isScrubber() && RecurringExpense::isDoubleExpense(_row->recurringExpenseId()) && life().player().isMarried()
+    return isScrubber() && RecurringExpense::isDoubleExpense(_row.recurringExpenseId()) && life().player().isMarried()
         && !life().player().isSpouseWorking();
 }
 
 std::vector<std::string> PageActions::choices() const
 {
-    if (!_row)
-        return {};
-    const std::string& titles = _row->titles();
+    const std::string& titles = _row.titles();
     std::vector<std::string> choices;
     for (auto open = titles.find('['); open != std::string::npos; open = titles.find('[', open + 1)) {
         const auto close = titles.find(']', open);
@@ -196,38 +190,33 @@ void PageActions::answer(const std::string& cell)
 
 void PageActions::ok()
 {
-    if (_row)
-        answer(_row->onOk());
-    else
-        _host.move(1);
+    answer(_row.onOk());
 }
 
 void PageActions::back()
 {
-    if (_row && !_row->onBack().empty())
-        answer(_row->onBack());
+    if (!_row.onBack().empty())
+        answer(_row.onBack());
     else
         _host.move(-1);
 }
 
 void PageActions::onChoice(int choice)
 {
-    if (!_row)
-        return;
     run([&] {
-        answer(_row->onChoice(choice));
-        if (_row->continueOnTrigger())
+        answer(_row.onChoice(choice));
+        if (_row.continueOnTrigger())
             skip(1);
     });
 }
 
 bool PageActions::canDecline() const
 {
-    if (!_row || _row->showBackButton())
+    if (_row.showBackButton())
         return true;
     if (isScrubber())
-        return cost() > _row->min();
-    return _row->type() != "Ok" && _row->type() != "Empty";
+        return cost() > _row.min();
+    return _row.type() != "Ok" && _row.type() != "Empty";
 }
 
 void PageActions::skip(int pages)

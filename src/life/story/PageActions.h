@@ -8,16 +8,15 @@
 
 #include <optional>
 
-// A dialog page without its picture: what it says, what it costs, between what
-// the player may choose, and what each answer does to the life.
+// A question that stands in a table, without its picture: what it says and
+// costs, between what the player may choose, and what each answer does to the life.
 class PageActions : public CommandTarget, public std::enable_shared_from_this<PageActions> {
 public:
-    // The row may be none, for a dialog of its own. The type is the event's
-    // child or pet, or the variant of the text.
+    // The type is the event's child or pet, or the variant of the text.
     static std::shared_ptr<PageActions> create(
-        const DialogData* row, int type, std::shared_ptr<PageNotes> notes, PageHost host);
+        const DialogData& row, int type, std::shared_ptr<PageNotes> notes, PageHost host);
 
-    const DialogData* row() const { return _row; }
+    const DialogData& row() const { return _row; }
     int type() const { return _type; }
 
     // Opening the page may already change the life, and draws what its words
@@ -59,7 +58,7 @@ public:
     const PageHost& host() const { return _host; }
 
 private:
-    PageActions(const DialogData* row, int type, std::shared_ptr<PageNotes> notes, PageHost host);
+    PageActions(const DialogData& row, int type, std::shared_ptr<PageNotes> notes, PageHost host);
 
     // Lets the page be left from within its own work, and only then.
     void run(const std::function<void()>& work);
@@ -75,7 +74,7 @@ private:
     void addAttribute(const std::vector<std::string>& arguments);
     void refAttribute(const std::vector<std::string>& arguments);
 
-    const DialogData* _row;
+    const DialogData& _row;
     int _type;
     std::shared_ptr<PageNotes> _notes;
     PageHost _host;

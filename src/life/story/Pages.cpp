@@ -14,14 +14,14 @@ constexpr int MOST_PAGES = 1000;
 // Takes the answer that costs least.
 void answerUnseen(PageActions& page)
 {
-    const std::string& table = page.row()->type();
+    const std::string& table = page.row().type();
     page.open();
     if (table == "Mcq")
         return page.onChoice(int(page.choices().size()));
     if (table.starts_with("YesNo"))
         return page.no();
     if (table.starts_with("Scrubber"))
-        page.choose(page.row()->min());
+        page.choose(page.row().min());
     page.ok();
 }
 
@@ -122,7 +122,7 @@ bool Pages::passOver()
         _event->runFunction(current);
     } else if (isTableDialog(page())) {
         if (page().dialogData) {
-            _actions = PageActions::create(page().dialogData, page().data, _notes, _host);
+            _actions = PageActions::create(*page().dialogData, page().data, _notes, _host);
             if (page().className != "EmptyDialog")
                 return false;
             const auto actions = _actions;

@@ -31,14 +31,14 @@ Kid* kidOf(const PageActions& page)
 {
     if (page.type() >= 0 && page.type() < life().kids().getNumKids())
         return &life().kids().getKidAt(page.type());
-    logWarning("Script: " + page.row()->id() + " is about no child");
+    logWarning("Script: " + page.row().id() + " is about no child");
     return nullptr;
 }
 
 // A budget that is too high is talked about a month later, once in a life.
 void planNotice(const PageActions& page, bool isShown, const char* eventId)
 {
-    if (isShown || page.cost() <= RecurringExpense::getDangerAmount(page.row()->recurringExpenseId()))
+    if (isShown || page.cost() <= RecurringExpense::getDangerAmount(page.row().recurringExpenseId()))
         return;
     life().gameTimeline().addGameEvent({today().year(), today().month() + 1, 5}, eventId);
 }
@@ -268,9 +268,9 @@ const std::unordered_map<std::string, Rule>& rules()
 
 void RowRules::run(PageActions& page, const std::string& argument)
 {
-    const auto rule = page.row() ? rules().find(page.row()->id()) : rules().end();
+    const auto rule = rules().find(page.row().id());
     if (rule == rules().end())
-        logWarning("Script: " + (page.row() ? page.row()->id() : "a dialog") + " has no rule of its own");
+        logWarning("Script: " + page.row().id() + " has no rule of its own");
     else
         rule->second(page, argument);
 }

@@ -45,7 +45,7 @@ struct Visit : Life {
     }
     std::shared_ptr<PageActions> dialog(const std::string& id, int type = 0)
     {
-        return PageActions::create(DialogParser::getDialogData(id), type, std::make_shared<PageNotes>(), host);
+        return PageActions::create(*DialogParser::getDialogData(id), type, std::make_shared<PageNotes>(), host);
     }
     int points(Attributes::Id id) const { return life.attributes().getAttribute(id); }
 
@@ -75,7 +75,7 @@ TEST_F(Visit, goingBackLeadsToTheQuestionBefore)
     open("friendBirthday");
     question().yes();
     question().back(); // rather no gift
-    EXPECT_EQ(question().row()->id(), "FriendCelebrationDialog");
+    EXPECT_EQ(question().row().id(), "FriendCelebrationDialog");
 }
 
 TEST_F(Visit, whatNeedsNobodyIsDoneInPassing)
