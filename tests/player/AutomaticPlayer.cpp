@@ -20,6 +20,24 @@
 
 #include <utility>
 
+namespace {
+
+// "career 50, health 62 (+2), ..."
+std::string meters(const Story::Review& review)
+{
+    constexpr const char* NAMES[] = {"career", "health", "social", "stress"};
+    std::string text;
+    for (int id = 0; id < Attributes::COUNT; ++id) {
+        const int change = review.changes[std::size_t(id)];
+        text += (id ? ", " : "") + std::string{NAMES[id]} + ' '
+            + std::to_string(life().attributes().getAttribute(Attributes::Id(id)))
+            + (change ? (change > 0 ? " (+" : " (") + std::to_string(change) + ")" : "");
+    }
+    return text;
+}
+
+}
+
 AutomaticPlayer::AutomaticPlayer(const std::string& character, std::uint64_t seed, std::ostream* diary)
     : _seed(seed)
     , _character(Character::create(character, seed))
@@ -261,22 +279,14 @@ void AutomaticPlayer::writeReview(const Story::Review& review)
 {
     if (!_diary.isKept())
         return;
-    constexpr const char* NAMES[] = {"career", "health", "social", "stress"};
     const Account& account = life().account();
     const Career& career = life().career();
-    std::string text = "earned " + dollars(review.income) + ", spent " + dollars(review.expense) + "\ncash "
-        + dollars(account.cash()) + ", savings " + dollars(account.savings()) + ", CPF " + dollars(account.cpf())
-        + '\n';
-    for (int id = 0; id < Attributes::COUNT; ++id) {
-        const int change = review.changes[std::size_t(id)];
-        text += (id ? ", " : "") + std::string{NAMES[id]} + ' '
-            + std::to_string(life().attributes().getAttribute(Attributes::Id(id)))
-            + (change ? (change > 0 ? " (+" : " (") + std::to_string(change) + ")" : "");
-    }
+    const std::string work
+        = career.isWorking() ? career.jobTitle() + " at " + dollars(career.salary()) + " a month" : "not working";
     _diary.review(std::to_string(today().year()) + ", " + life().player().name() + " is "
-            + std::to_string(life().player().age()) + ", "
-            + (career.isWorking() ? career.jobTitle() + " at " + dollars(career.salary()) + " a month" : "not working"),
-        text);
+            + std::to_string(life().player().age()) + ", " + work,
+        "earned " + dollars(review.income) + ", spent " + dollars(review.expense) + "\ncash " + dollars(account.cash())
+            + ", savings " + dollars(account.savings()) + ", CPF " + dollars(account.cpf()) + '\n' + meters(review));
 }
 
 // --- What the player does unasked
