@@ -2,9 +2,10 @@
 #include <cmath>
 #include <limits>
 
-// Booked money is whole dollars. The first two are the only ways from a computed
-// amount to one that is booked; neither ever leaves the range of an int.
+// Booked money is whole dollars. These are the ways from a computed amount to one
+// that is booked; none ever leaves the range of an int.
 
+// For counts, and for what has been rounded already.
 inline int clampToInt(double whole)
 {
     if (std::isnan(whole))

@@ -88,7 +88,6 @@ std::unique_ptr<EventViewData> Chapter::getEventViewData(const std::string& id, 
 std::vector<std::string> Chapter::getDefaultThoughts() const
 {
     const SpecialEvents& story = life().specialEvents();
-    const Date& today = life().gameTimeline().currentDate();
 
     std::vector<std::string> ids{
         CommonEvents::ID_UPGRADE_SKILLS, CommonEvents::ID_EXERCISE, CommonEvents::ID_MEET_FRIENDS};
@@ -96,11 +95,11 @@ std::vector<std::string> Chapter::getDefaultThoughts() const
         const bool isDog = life().pets().getPetAt(i).type() == Pet::TYPE_DOG;
         ids.push_back(isDog ? CommonEvents::ID_DOG_ACTIVITY : CommonEvents::ID_CAT_ACTIVITY);
     }
-    if (today >= story.setHobbiesDate())
+    if (today() >= story.setHobbiesDate())
         ids.push_back(CommonEvents::ID_HOBBY_THOUGHT);
-    if (today >= story.gradTripDate())
+    if (today() >= story.gradTripDate())
         ids.push_back(CommonEvents::ID_HOLIDAY);
-    if (today >= story.wisdomToothDate() && !story.isWisdomToothRemoved())
+    if (today() >= story.wisdomToothDate() && !story.isWisdomToothRemoved())
         ids.push_back(CommonEvents::ID_WISDOM_TOOTH_THOUGHT);
     if (story.isDadDialysisThoughtUnlocked() && !story.isKidneyTransplantDone() && story.isDadAlive())
         ids.push_back(CommonEvents::ID_DAD_DIALYSIS_THOUGHT);

@@ -40,7 +40,6 @@ void Account::addIncome(const Income& income)
 
 void Account::creditSalary(int salary)
 {
-    const Date today = life().gameTimeline().currentDate();
     const int age = life().player().age();
     _cpfOA += Cpf::getShare(salary, Cpf::getOrdinaryAccountContributionPercent(age));
     _cpfSA += Cpf::getShare(salary, Cpf::getSpecialAccountContributionPercent(age));
@@ -49,11 +48,11 @@ void Account::creditSalary(int salary)
     const int takeHome = Cpf::getSalaryAfterCpf(salary, age);
     _cash += takeHome - _regularSavings;
     _savings += _regularSavings;
-    life().history().addRecord(HistoryRecord::createRecord(today, "Salary", takeHome));
+    life().history().addRecord(HistoryRecord::createRecord(today(), "Salary", takeHome));
     cashUpdatedSignal.dispatch(_cash);
 
-    life().incomeTax().addRecord({today, IncomeTax::EMPLOYMENT_INCOME_SALARY, salary});
-    life().incomeTax().addRecord({today, IncomeTax::RELIEF_CPF_RELIEF, salary - takeHome});
+    life().incomeTax().addRecord({today(), IncomeTax::EMPLOYMENT_INCOME_SALARY, salary});
+    life().incomeTax().addRecord({today(), IncomeTax::RELIEF_CPF_RELIEF, salary - takeHome});
 }
 
 bool Account::addExpense(const Expense& expense, bool force)

@@ -12,19 +12,18 @@ Stocks::~Stocks() = default;
 
 double Stocks::getStocksPrice()
 {
-    const Date today = life().gameTimeline().currentDate();
-    if (_lastRefreshDate >= today)
+    if (_lastRefreshDate >= today())
         return _sharePrice;
 
-    const int month = today.month() + 1;
-    if (_stockAlgorithm->isFinished(today.year(), month)) {
+    const int month = today().month() + 1;
+    if (_stockAlgorithm->isFinished(today().year(), month)) {
         _stockAlgorithmId = StockAlgorithm::ID_BOOM_BUST_CYCLE;
         _stockAlgorithm = StockAlgorithm::getAlgorithm(_stockAlgorithmId);
-        _stockAlgorithm->startNewCycle(_sharePrice, today);
+        _stockAlgorithm->startNewCycle(_sharePrice, today());
     }
-    _lastRefreshDate = today;
-    if (!today.isWeekend())
-        _sharePrice = _stockAlgorithm->getPrice(today.year(), month);
+    _lastRefreshDate = today();
+    if (!today().isWeekend())
+        _sharePrice = _stockAlgorithm->getPrice(today().year(), month);
     return _sharePrice;
 }
 
