@@ -10,24 +10,16 @@
 
 struct Money : FirstDay {
     Account& account = life.account();
+    Listener listener;
     std::vector<int> usedSavings;
     std::vector<int> warnings;
     int bankruptcies = 0;
 
     Money()
     {
-        account.usedSavingsSignal.removeAll();
-        account.cashflowWarningSignal.removeAll();
-        account.bankruptSignal.removeAll();
-        account.usedSavingsSignal.add([this](int amount) { usedSavings.push_back(amount); });
-        account.cashflowWarningSignal.add([this](int type) { warnings.push_back(type); });
-        account.bankruptSignal.add([this] { ++bankruptcies; });
-    }
-    ~Money() override
-    {
-        account.usedSavingsSignal.removeAll();
-        account.cashflowWarningSignal.removeAll();
-        account.bankruptSignal.removeAll();
+        account.usedSavingsSignal.add(&listener, [this](int amount) { usedSavings.push_back(amount); });
+        account.cashflowWarningSignal.add(&listener, [this](int type) { warnings.push_back(type); });
+        account.bankruptSignal.add(&listener, [this] { ++bankruptcies; });
     }
 
     bool spend(int amount, bool force = false) { return account.addExpense({today(), "Things", amount}, force); }
