@@ -53,7 +53,8 @@ void Gallery::show(const std::string& name)
                 << name << ": too long for its box: " << text->text();
             EXPECT_TRUE(words.isEmpty() || words.height >= LEAST) << name << ": too small to read: " << text->text();
         }
-        if (const auto* image = dynamic_cast<const Image*>(&object))
+        if (const auto* image = dynamic_cast<const Image*>(&object)) {
             EXPECT_TRUE(image->texture()) << name << ": a picture is missing";
+        }
     });
 }
