@@ -12,12 +12,14 @@
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
 #include "life/story/Acts.h"
+#include "life/story/CommonEvents.h"
 #include "life/story/MiscEvents.h"
 #include "life/story/NpcId.h"
 #include "life/story/Pages.h"
 #include "life/story/Vacation.h"
 #include "tests/player/Purse.h"
 
+#include <algorithm>
 #include <utility>
 
 namespace {
@@ -44,7 +46,7 @@ AutomaticPlayer::AutomaticPlayer(const std::string& character, std::uint64_t see
     , _diary(diary)
     , _sceneBefore(Outside::instance().playScene)
     , _flows(*_character, _diary, [this](const std::string& id, int data) { playWithin(id, data); })
-    , _plans(*_character, _diary)
+    , _plans(*_character, _diary, [this](const std::string& id) { playWithin(id, 0); })
 {
     GameTimeline& calendar = life().gameTimeline();
     calendar.newEventSignal.add(this, [this](const std::string& id, bool isRandom, int data) {
@@ -302,12 +304,22 @@ void AutomaticPlayer::followThoughts()
         std::vector<std::string> titles; // a look at them draws what the hobby is
         for (const Thought& thought : thoughts)
             titles.push_back(thought.title());
-        const auto choice = std::size_t(_character->pick(int(thoughts.size())) - 1);
+        const std::size_t choice = chooseThought(thoughts);
         const Thought thought = thoughts[choice];
         _diary.beginEvent(today());
         _diary.note(titles[choice]);
         mind.clickThought(thought.id(), thought.isDefault(), thought.data());
     }
+}
+
+// Every third one would rather run than do anything else.
+std::size_t AutomaticPlayer::chooseThought(const std::vector<Thought>& thoughts)
+{
+    const auto run = std::find_if(thoughts.begin(), thoughts.end(),
+        [](const Thought& thought) { return thought.id() == CommonEvents::ID_EXERCISE; });
+    if (_seed % 3 == 0 && run != thoughts.end())
+        return std::size_t(run - thoughts.begin());
+    return std::size_t(_character->pick(int(thoughts.size())) - 1);
 }
 
 // Once a month, and one big thing at a time.
@@ -318,6 +330,7 @@ void AutomaticPlayer::followPlans()
         return;
     _diary.beginEvent(today());
     _plans.lookIntoWallet();
+    _plans.applyForBestCard();
     _plans.trade();
     for (const std::string& card : life().lifecards().getActiveLifeCards()) {
         if (_plans.begin(card))

@@ -13,6 +13,7 @@
 #include <set>
 
 class Pages;
+class Thought;
 struct PageHost;
 
 // Lives a whole life without a screen, a day at a time, and answers like
@@ -46,6 +47,7 @@ private:
     void endEpisode();
     void writeReview(const Story::Review& review);
     void followThoughts();
+    std::size_t chooseThought(const std::vector<Thought>& thoughts);
     void followPlans();
 
     PageHost host();

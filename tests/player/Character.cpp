@@ -39,6 +39,7 @@ public:
     bool accepts(int, int) override { return false; }
     bool dares(int, int) override { return false; }
     double appetite() override { return 0; }
+    bool tellsFriends() override { return false; }
 };
 
 class Dice : public Character {

@@ -28,6 +28,7 @@ public:
     virtual bool isCareful() const { return false; } // insures, and buys shares with what is left
 
     virtual bool heedsWarnings() { return true; } // when the money runs out
+    virtual bool tellsFriends() { return isLucky(50); } // of a wedding, a home, a baby
 
     int amount(int lowest, int highest, int step);
     int amount(const Budget& budget);

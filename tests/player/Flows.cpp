@@ -1,6 +1,7 @@
 #include "tests/player/Flows.h"
 
 #include "life/GameManager.h"
+#include "life/clock/GameTimeline.h"
 #include "life/money/AccidentInsurance.h"
 #include "life/money/Car.h"
 #include "life/money/CardApplication.h"
@@ -15,11 +16,13 @@
 #include "life/money/LifeInsurance.h"
 #include "life/money/TaxBill.h"
 #include "life/money/TuitionLoan.h"
+#include "life/person/Attributes.h"
 #include "life/person/KidDecisions.h"
 #include "life/person/KidneyTransplant.h"
 #include "life/person/Kids.h"
 #include "life/person/PetAdoption.h"
 #include "life/person/Player.h"
+#include "life/story/CommonEvents.h"
 #include "life/story/FlowText.h"
 #include "life/story/Payment.h"
 #include "tests/player/Character.h"
@@ -90,7 +93,7 @@ bool Flows::hold(const std::string& className, int data)
 
 void Flows::haveChild(int step)
 {
-    enum { ATTEMPT, TEST, LABOUR, BIRTH, SHARE_PREGNANCY, SHARE_BIRTH };
+    enum { ATTEMPT, TEST, LABOUR, DELIVERY, SHARE_PREGNANCY, SHARE_BIRTH };
     const bool isMale = life().player().isMale();
     const auto tell = [&](const char* his, const char* hers) { _diary.note(FlowText::getText(isMale ? his : hers)); };
     if (step == ATTEMPT) {
@@ -103,9 +106,17 @@ void Flows::haveChild(int step)
             tell(FlowText::KID_PREGNANT_FAIL_MALE, FlowText::KID_PREGNANT_FAIL_FEMALE);
     } else if (step == LABOUR) {
         tell(FlowText::KID_LABOUR_MALE, FlowText::KID_LABOUR_FEMALE);
-    } else if (step == BIRTH) {
+    } else if (step == DELIVERY) {
         life().kids().giveBirth();
         tell(FlowText::KID_DELIVER_MALE, FlowText::KID_DELIVER_FEMALE);
+    } else if (!_character.tellsFriends()) {
+        _friendsKnow = NONE;
+    } else if (step == SHARE_PREGNANCY) {
+        _friendsKnow = PREGNANCY;
+        life().gameTimeline().addNextEvent(CommonEvents::ID_PREGNANT_FRIEND);
+    } else if (step == SHARE_BIRTH) {
+        _friendsKnow = BIRTH;
+        life().attributes().addPoint(Attributes::SOCIAL, 3);
     }
 }
 
@@ -114,7 +125,8 @@ void Flows::prepareForChild(int)
 {
     constexpr auto WHAT = KidDecisions::Preparation(PREPARATION);
     const int before = money();
-    const Expense expense = KidDecisions::getExpense(WHAT, _character.amount(KidDecisions::getBudget(WHAT)));
+    const int amount = _character.amount(KidDecisions::getBudget(WHAT));
+    const Expense expense = KidDecisions::getExpense(WHAT, amount, _friendsKnow == PREGNANCY);
     payBill(expense);
     _diary.answer(expense.title(), before);
 }
@@ -125,6 +137,8 @@ void Flows::payForChild(int kid)
     constexpr auto WHAT = KidDecisions::Upkeep(UPKEEP);
     const int amount = _character.amount(KidDecisions::getBudget(WHAT, kid));
     KidDecisions::setUpkeep(WHAT, kid, amount);
+    if (WHAT == KidDecisions::NECESSITIES && _friendsKnow == BIRTH)
+        KidDecisions::inviteFriends();
     _diary.answer(dollars(amount) + " a month", money());
 }
 

@@ -39,7 +39,10 @@ private:
     void adoptPet(int);
     void giveKidney(int);
 
+    enum News { NONE, PREGNANCY, BIRTH };
+
     Character& _character;
     Diary& _diary;
+    News _friendsKnow = NONE; // what they heard last
     std::function<void(const std::string& eventId, int data)> _play;
 };

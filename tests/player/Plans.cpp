@@ -6,6 +6,8 @@
 #include "life/money/CarPurchase.h"
 #include "life/money/CarText.h"
 #include "life/money/Cars.h"
+#include "life/money/CreditCard.h"
+#include "life/money/CreditCards.h"
 #include "life/money/HomePurchase.h"
 #include "life/money/House.h"
 #include "life/money/Houses.h"
@@ -15,6 +17,8 @@
 #include "life/money/RecurringExpense.h"
 #include "life/money/ShareOrder.h"
 #include "life/money/Stocks.h"
+#include "life/person/Attributes.h"
+#include "life/person/Career.h"
 #include "life/person/Kids.h"
 #include "life/person/LifeCards.h"
 #include "life/person/Pets.h"
@@ -22,6 +26,7 @@
 #include "life/person/Wedding.h"
 #include "life/story/CommonEvents.h"
 #include "life/story/FlowText.h"
+#include "life/story/ShareRewards.h"
 #include "life/story/Story.h"
 #include "tests/player/Character.h"
 #include "tests/player/Diary.h"
@@ -49,9 +54,10 @@ bool isWaitingForOffer()
 
 }
 
-Plans::Plans(Character& character, Diary& diary)
+Plans::Plans(Character& character, Diary& diary, std::function<void(const std::string& eventId)> play)
     : _character(character)
     , _diary(diary)
+    , _play(std::move(play))
 {
 }
 
@@ -87,13 +93,30 @@ bool Plans::begin(const std::string& card)
 bool Plans::marry()
 {
     const int before = money();
-    const Wedding wedding{life().player().isMale() ? _character.amount(Wedding::PROPOSAL.inToday()) : 0,
+    Wedding wedding{life().player().isMale() ? _character.amount(Wedding::PROPOSAL.inToday()) : 0,
         _character.amount(Wedding::PARTY.inToday()), _character.amount(Wedding::HONEYMOON.inToday())};
     if (!wedding.isAffordable() || !_character.dares(wedding.total() - wedding.getReimbursement()))
         return false;
+    if (_character.tellsFriends())
+        tellOfWedding(wedding);
     wedding.celebrate();
     _diary.answer("gets married to " + life().player().getSpouseName(), before);
     return true;
+}
+
+// Everybody has something for the couple.
+void Plans::tellOfWedding(Wedding& wedding)
+{
+    life().attributes().addPoint(Attributes::SOCIAL, 3);
+    _play(CommonEvents::ID_MARRIAGE_COUSIN);
+    wedding.addHoneymoonDiscount(ShareRewards::DISCOUNT_COUSIN);
+    constexpr int VALUED = 70;
+    if (life().attributes().getAttribute(Attributes::CAREER) > VALUED) {
+        _play(CommonEvents::ID_MARRIAGE_BOSS);
+        wedding.addHoneymoonDiscount(ShareRewards::DISCOUNT_BOSS);
+    }
+    _play(CommonEvents::ID_MARRIAGE_FRIENDS);
+    wedding.addPartyDiscount(ShareRewards::DISCOUNT_WEDDING_FRIENDS);
 }
 
 bool Plans::buyHome()
@@ -120,10 +143,17 @@ bool Plans::buyHome()
             || !_character.dares(
                 (home.downPaymentCash() + home.otherCosts()) / payers, home.installment() / payers / 2))
             continue;
-        home.buy();
+        const bool isShared = _character.tellsFriends();
+        if (isShared) {
+            life().attributes().addPoint(Attributes::SOCIAL, 3);
+            _play(CommonEvents::ID_HOUSING_UNCLE);
+        }
+        home.buy(isShared);
         _diary.answer("buys a home: " + HousingText::getName(type) + ", " + dollars(home.houseValue()) + ", "
                 + dollars(home.installment()) + " a month over " + std::to_string(home.loanYears()) + " years",
             before);
+        if (isShared)
+            _play(CommonEvents::ID_HOUSING_FRIENDS);
         return true;
     }
     return false;
@@ -152,7 +182,10 @@ bool Plans::buyCar()
     if (!car.checkLoan().empty() || car.downPayment() > money()
         || !_character.dares(car.downPayment(), car.installment() + RUNNING_COSTS))
         return false;
-    car.buy();
+    const bool isShared = _character.tellsFriends();
+    if (isShared)
+        _play(CommonEvents::ID_CAR_FRIEND);
+    car.buy(isShared);
     _diary.answer("buys a " + CarText::getName(type) + ", " + dollars(car.carValue()) + ", "
             + dollars(car.installment()) + " a month",
         before);
@@ -204,11 +237,24 @@ void Plans::trade()
     constexpr int THIN_RESERVE = 4, FAT_RESERVE = 18, FOR_A_FAMILY = 70000;
     const bool isSettled = life().player().isMarried() && life().houses().ownHouse();
     const int months = monthsOfReserve();
+    if (!_knowsProfile) {
+        _knowsProfile = true;
+        return life().gameTimeline().addGameEventToday(CommonEvents::ID_INVEST_PROFILE);
+    }
     if (months < THIN_RESERVE && ShareOrder::check(Transaction::TYPE_SELL).empty())
         order(Transaction::TYPE_SELL, ShareOrder::getMaxShares(Transaction::TYPE_SELL) / 2);
     else if (months > FAT_RESERVE && money() > (isSettled ? 0 : FOR_A_FAMILY)
         && ShareOrder::check(Transaction::TYPE_BUY).empty())
         order(Transaction::TYPE_BUY, ShareOrder::getMaxShares(Transaction::TYPE_BUY) / 4);
+}
+
+// The one for those who earn a lot isn't offered at the door.
+void Plans::applyForBestCard()
+{
+    constexpr int CARD = CreditCard::ID_SKYWARD;
+    if (today() >= CreditCard::APPLICATION_AVAILABLE_DATE() && !life().creditCards().getCreditCard(CARD)->isActive()
+        && life().career().salary() * 12 >= CreditCard::getAnnualIncomeRequirement(CARD) && _character.accepts(0))
+        life().gameTimeline().addGameEventToday(CommonEvents::ID_SKYWARD_CREDIT_CARD_APPLICATION);
 }
 
 void Plans::order(int type, int shares)

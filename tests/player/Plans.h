@@ -1,22 +1,26 @@
 #pragma once
+#include <functional>
 #include <string>
 
 class Character;
 class Diary;
+class Wedding;
 
 // What somebody of simple character begins unasked: a family, a home, a car, a
 // portfolio.
 class Plans {
 public:
-    Plans(Character& character, Diary& diary);
+    Plans(Character& character, Diary& diary, std::function<void(const std::string& eventId)> play);
 
     bool begin(const std::string& lifeCard); // true when something came of it
     void lookIntoWallet(); // and spend less when it is nearly empty
     void tightenBelt();
     void trade();
+    void applyForBestCard();
 
 private:
     bool marry();
+    void tellOfWedding(Wedding& wedding);
     bool buyHome();
     bool sellHome();
     bool buyCar();
@@ -25,4 +29,6 @@ private:
 
     Character& _character;
     Diary& _diary;
+    bool _knowsProfile = false; // how much risk they can bear
+    std::function<void(const std::string& eventId)> _play;
 };
