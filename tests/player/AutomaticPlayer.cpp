@@ -312,13 +312,24 @@ void AutomaticPlayer::followThoughts()
     }
 }
 
-// Every third one would rather run than do anything else.
+// Some run until they are fit enough to give a kidney, some learn until no boss
+// would let them go; after that it is whatever comes to mind.
 std::size_t AutomaticPlayer::chooseThought(const std::vector<Thought>& thoughts)
 {
-    const auto run = std::find_if(thoughts.begin(), thoughts.end(),
-        [](const Thought& thought) { return thought.id() == CommonEvents::ID_EXERCISE; });
-    if (_seed % 3 == 0 && run != thoughts.end())
-        return std::size_t(run - thoughts.begin());
+    struct Ambition {
+        const char* thought;
+        Attributes::Id attribute;
+    };
+    constexpr Ambition AMBITIONS[]{
+        {CommonEvents::ID_EXERCISE, Attributes::HEALTH}, {CommonEvents::ID_UPGRADE_SKILLS, Attributes::CAREER}};
+    constexpr int ENOUGH = 80;
+    if (const std::size_t kind = _seed % 3; kind < std::size(AMBITIONS)) {
+        const Ambition& ambition = AMBITIONS[kind];
+        const auto wish = std::find_if(thoughts.begin(), thoughts.end(),
+            [&](const Thought& thought) { return thought.id() == ambition.thought; });
+        if (wish != thoughts.end() && life().attributes().getAttribute(ambition.attribute) < ENOUGH)
+            return std::size_t(wish - thoughts.begin());
+    }
     return std::size_t(_character->pick(int(thoughts.size())) - 1);
 }
 
