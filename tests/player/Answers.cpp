@@ -21,15 +21,24 @@ int priceIn(const std::string& label)
     return sign == std::string::npos ? 0 : std::atoi(replaceAll(label.substr(sign + 1), ",", "").c_str());
 }
 
-// Here nobody thinks of fun, and everybody takes what seems usual.
+// Here nobody thinks of fun: it is what seems usual, or nothing at all.
 bool isDuty(const std::string& page)
 {
     return page == "SetParentsAllowanceDialog" || page == "SetRegularSavingsAmountDialog" || page == "DonationDialog";
 }
 
-// Who has asked for a job takes it.
-bool isAskedFor(const std::string& page)
+// Who wouldn't spend that much on a car may spend it on a daughter or a father.
+bool isForFamily(const std::string& page)
 {
+    return page.starts_with("KidUni") || page.starts_with("KidneyGive");
+}
+
+// Who has asked for a job takes it; and Papa needs no asking while there is money.
+bool isAskedFor(const std::string& page, int cost)
+{
+    constexpr int MONTHS = 120;
+    if (page == "DadDialysisPaymentDialog")
+        return money() > MONTHS * cost;
     return page.starts_with("FindNewJob") || page.starts_with("FoundNewJob");
 }
 
@@ -56,9 +65,10 @@ std::vector<std::string> wordsFor(const std::string& page)
 
 }
 
-Answers::Answers(Character& character, Diary& diary)
+Answers::Answers(Character& character, Diary& diary, bool isOwnIdea)
     : _character(character)
     , _diary(diary)
+    , _isOwnIdea(isOwnIdea)
 {
 }
 
@@ -82,7 +92,9 @@ bool Answers::give(Pages& pages)
 bool Answers::saysYes(const std::string& question, int cost)
 {
     const auto earlier = _saidYes.find(question);
-    const bool isYes = earlier != _saidYes.end() ? !earlier->second : isAskedFor(question) || _character.accepts(cost);
+    const bool isYes = earlier != _saidYes.end() ? !earlier->second
+                                                 : isAskedFor(question, cost) || (_isOwnIdea && cost == 0)
+            || _character.accepts(cost) || (isForFamily(question) && _character.dares(cost));
     return _saidYes[question] = isYes;
 }
 
@@ -197,7 +209,7 @@ int Answers::chooseAmount(const OwnPage& page)
     if (page.name() == "SetJobSalaryDialog")
         return (budget.lowest + budget.highest) / 2;
     if (isDuty(page.name()))
-        return budget.start;
+        return _character.appetite() > 0 ? budget.start : budget.lowest;
     // Not even a spender puts more than half of all they have into one thing.
     const int most = std::clamp(money() / 2, budget.lowest, budget.highest);
     return _character.amount(budget.lowest, page.name().starts_with("Set") ? budget.highest : most, budget.step);

@@ -11,7 +11,8 @@ class Pages;
 // What somebody of simple character answers to the questions of one event.
 class Answers {
 public:
-    Answers(Character& character, Diary& diary);
+    // Nobody has to be talked into their own idea, if it costs nothing.
+    Answers(Character& character, Diary& diary, bool isOwnIdea = false);
 
     // To the dialog that waits; false when no answer leads on.
     bool give(Pages& pages);
@@ -26,6 +27,7 @@ private:
 
     Character& _character;
     Diary& _diary;
+    const bool _isOwnIdea;
     std::map<std::string, int> _timesAsked;
     std::map<std::string, bool> _saidYes;
 };

@@ -55,8 +55,11 @@ AutomaticPlayer::AutomaticPlayer(const std::string& character, std::uint64_t see
     calendar.episodeEndedSignal.add(this, [this] { _isEpisodeOver = true; });
     calendar.endGameSignal.add(this, [this] { _isActOver = true; });
     life().account().bankruptSignal.add(this, [this] { _isBankrupt = true; });
-    life().thoughts().clickedThoughtSignal.add(this,
-        [this](const std::string& id, bool isDefault, int data) { visit(_story.beginThought(id, isDefault, data)); });
+    life().thoughts().clickedThoughtSignal.add(this, [this](const std::string& id, bool isDefault, int data) {
+        _isOwnIdea = true;
+        visit(_story.beginThought(id, isDefault, data));
+        _isOwnIdea = false;
+    });
     _story.eventSignal.add(this, [this](const std::string& id) { play(id, false, 0); });
     Outside::instance().playScene = [this](const Outside::Scene& scene) { playScene(scene); };
 }
@@ -116,9 +119,12 @@ void AutomaticPlayer::live(int years)
 void AutomaticPlayer::play(const std::string& eventId, bool isRandom, int data)
 {
     visit(_story.beginEvent(eventId, isRandom, data));
-    if (isRandom)
+    const bool isFirstThought = eventId == CommonEvents::ID_THOUGHT_BUBBLE_INFO;
+    if (isRandom || isFirstThought)
         _ideas = life().thoughts().turnsLeft();
     whenEventEnded(eventId);
+    if (isFirstThought)
+        play(CommonEvents::ID_THOUGHTS_TUTORIAL, false, 0);
 }
 
 void AutomaticPlayer::visit(const std::shared_ptr<const EventViewData>& event)
@@ -134,7 +140,7 @@ void AutomaticPlayer::visit(const std::shared_ptr<const EventViewData>& event)
 void AutomaticPlayer::walk(const std::shared_ptr<const EventViewData>& event)
 {
     constexpr int PATIENCE = 200;
-    Answers answers{*_character, _diary};
+    Answers answers{*_character, _diary, _isOwnIdea};
     Pages pages{event, host()};
     pages.start();
     for (int turns = 0; !pages.isOver(); ++turns) {
@@ -299,12 +305,13 @@ void AutomaticPlayer::followThoughts()
     Thoughts& mind = life().thoughts();
     for (; _ideas > 0 && !isOver(); --_ideas) {
         const std::vector<Thought> thoughts = mind.getThoughts();
-        if (thoughts.empty() || !_character->accepts(0))
+        const std::optional<std::size_t> ambition = findAmbition(thoughts);
+        if (thoughts.empty() || (!ambition && !_character->accepts(0)))
             return;
         std::vector<std::string> titles; // a look at them draws what the hobby is
         for (const Thought& thought : thoughts)
             titles.push_back(thought.title());
-        const std::size_t choice = chooseThought(thoughts);
+        const std::size_t choice = ambition ? *ambition : std::size_t(_character->pick(int(thoughts.size())) - 1);
         const Thought thought = thoughts[choice];
         _diary.beginEvent(today());
         _diary.note(titles[choice]);
@@ -314,7 +321,7 @@ void AutomaticPlayer::followThoughts()
 
 // Some run until they are fit enough to give a kidney, some learn until no boss
 // would let them go; after that it is whatever comes to mind.
-std::size_t AutomaticPlayer::chooseThought(const std::vector<Thought>& thoughts)
+std::optional<std::size_t> AutomaticPlayer::findAmbition(const std::vector<Thought>& thoughts) const
 {
     struct Ambition {
         const char* thought;
@@ -325,12 +332,12 @@ std::size_t AutomaticPlayer::chooseThought(const std::vector<Thought>& thoughts)
     constexpr int ENOUGH = 80;
     if (const std::size_t kind = _seed % 3; kind < std::size(AMBITIONS)) {
         const Ambition& ambition = AMBITIONS[kind];
-        const auto wish = std::find_if(thoughts.begin(), thoughts.end(),
-            [&](const Thought& thought) { return thought.id() == ambition.thought; });
+        const auto wish = std::find_if(
+            thoughts.begin(), thoughts.end(), [&](const Thought& thought) { return thought.id() == ambition.thought; });
         if (wish != thoughts.end() && life().attributes().getAttribute(ambition.attribute) < ENOUGH)
             return std::size_t(wish - thoughts.begin());
     }
-    return std::size_t(_character->pick(int(thoughts.size())) - 1);
+    return std::nullopt;
 }
 
 // Once a month, and one big thing at a time.

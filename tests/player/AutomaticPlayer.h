@@ -47,7 +47,7 @@ private:
     void endEpisode();
     void writeReview(const Story::Review& review);
     void followThoughts();
-    std::size_t chooseThought(const std::vector<Thought>& thoughts);
+    std::optional<std::size_t> findAmbition(const std::vector<Thought>& thoughts) const;
     void followPlans();
 
     PageHost host();
@@ -70,6 +70,7 @@ private:
     std::optional<Event> _next;
     std::string _company = "Friends"; // those who speak without having walked in
     int _ideas = 0;
+    bool _isOwnIdea = false; // what the present event is about
     int _monthPlanned = -1;
     bool _isEpisodeOver = false;
     bool _isActOver = false;

@@ -121,6 +121,10 @@ void Plans::tellOfWedding(Wedding& wedding)
 
 bool Plans::buyHome()
 {
+    // Alone, nobody leaves Mama's cooking early.
+    constexpr int LATE_TO_LEAVE = 36;
+    if (!life().player().isMarried() && life().player().age() < LATE_TO_LEAVE)
+        return false;
     const int before = money();
     const bool isModest = _character.appetite() < 0.5;
     const std::vector<int> types = isModest
@@ -241,8 +245,13 @@ void Plans::trade()
         _knowsProfile = true;
         return life().gameTimeline().addGameEventToday(CommonEvents::ID_INVEST_PROFILE);
     }
-    if (months < THIN_RESERVE && ShareOrder::check(Transaction::TYPE_SELL).empty())
-        order(Transaction::TYPE_SELL, ShareOrder::getMaxShares(Transaction::TYPE_SELL) / 2);
+    const int shares = ShareOrder::getMaxShares(Transaction::TYPE_SELL);
+    if (months < 1 && shares > 0) {
+        // In a panic the order is sent twice.
+        order(Transaction::TYPE_SELL, shares);
+        order(Transaction::TYPE_SELL, shares);
+    } else if (months < THIN_RESERVE && shares > 0)
+        order(Transaction::TYPE_SELL, shares / 2);
     else if (months > FAT_RESERVE && money() > (isSettled ? 0 : FOR_A_FAMILY)
         && ShareOrder::check(Transaction::TYPE_BUY).empty())
         order(Transaction::TYPE_BUY, ShareOrder::getMaxShares(Transaction::TYPE_BUY) / 4);
