@@ -27,18 +27,9 @@ bool isDuty(const std::string& page)
     return page == "SetParentsAllowanceDialog" || page == "SetRegularSavingsAmountDialog" || page == "DonationDialog";
 }
 
-// Who wouldn't spend that much on a car may spend it on a daughter or a father.
-bool isForFamily(const std::string& page)
+// Who has asked for a job takes it.
+bool isAskedFor(const std::string& page)
 {
-    return page.starts_with("KidUni") || page.starts_with("KidneyGive");
-}
-
-// Who has asked for a job takes it; and Papa needs no asking while there is money.
-bool isAskedFor(const std::string& page, int cost)
-{
-    constexpr int MONTHS = 120;
-    if (page == "DadDialysisPaymentDialog")
-        return money() > MONTHS * cost;
     return page.starts_with("FindNewJob") || page.starts_with("FoundNewJob");
 }
 
@@ -92,10 +83,18 @@ bool Answers::give(Pages& pages)
 bool Answers::saysYes(const std::string& question, int cost)
 {
     const auto earlier = _saidYes.find(question);
-    const bool isYes = earlier != _saidYes.end() ? !earlier->second
-                                                 : isAskedFor(question, cost) || (_isOwnIdea && cost == 0)
-            || _character.accepts(cost) || (isForFamily(question) && _character.dares(cost));
+    const bool isYes = earlier != _saidYes.end() ? !earlier->second : wants(question, cost);
     return _saidYes[question] = isYes;
+}
+
+bool Answers::wants(const std::string& question, int cost)
+{
+    if (isAskedFor(question) || (_isOwnIdea && cost == 0) || _character.accepts(cost))
+        return true;
+    // Who wouldn't spend that much on an evening may spend it on a daughter or a father.
+    if (question.starts_with("KidUni") || question.starts_with("KidneyGive"))
+        return _character.dares(cost);
+    return question == "DadDialysisPaymentDialog" && _character.pick(2) == 1;
 }
 
 void Answers::answer(PageActions& page, int timesAsked)

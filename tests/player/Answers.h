@@ -24,6 +24,7 @@ private:
     int pickChoice(const OwnPage& page, int timesAsked);
     int chooseAmount(const OwnPage& page);
     bool saysYes(const std::string& question, int cost);
+    bool wants(const std::string& question, int cost);
 
     Character& _character;
     Diary& _diary;

@@ -59,6 +59,7 @@ AutomaticPlayer::AutomaticPlayer(const std::string& character, std::uint64_t see
         _isOwnIdea = true;
         visit(_story.beginThought(id, isDefault, data));
         _isOwnIdea = false;
+        whenEventEnded(id);
     });
     _story.eventSignal.add(this, [this](const std::string& id) { play(id, false, 0); });
     Outside::instance().playScene = [this](const Outside::Scene& scene) { playScene(scene); };
@@ -156,6 +157,7 @@ void AutomaticPlayer::playWithin(const std::string& eventId, int data)
 {
     if (const std::shared_ptr<const EventViewData> event = life().chapter().getEventViewData(eventId, data))
         walk(event);
+    whenEventEnded(eventId);
 }
 
 PageHost AutomaticPlayer::host()
