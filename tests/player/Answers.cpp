@@ -111,8 +111,13 @@ void Answers::answer(PageActions& page, int timesAsked)
         _diary.answer(choices[std::size_t(choice - 1)], before);
     } else if (row.type().starts_with("YesNo")) {
         const bool isYes = saysYes(row.id(), page.cost());
+        const std::string answer = isYes ? "Yes" : "No";
+        const bool isFree = page.cost() == 0; // then a whole scene may follow from it
+        if (isFree)
+            _diary.answer(answer, before);
         isYes ? page.yes() : page.no();
-        _diary.answer(isYes ? "Yes" : "No", before);
+        if (!isFree)
+            _diary.answer(answer, before);
     } else if (row.showBackButton() && (declines || !_character.accepts(row.min()))) {
         _diary.answer("Rather not", before);
         page.back();
