@@ -32,7 +32,7 @@ public:
 class NativeDialogs {
 public:
     virtual ~NativeDialogs() = default;
-    // Answers with the row, or -1 when the player changed his mind.
+    // Answers with the row, or -1 when the player changed their mind.
     virtual void pick(const std::vector<std::string>& rows, int selected, std::function<void(int)> answer) = 0;
     // Answers with the button (0 or 1) and what was typed.
     virtual void askForText(const std::string& title, const std::string& ok, const std::string& cancel,

@@ -4,7 +4,7 @@
 
 class DisplayObject;
 
-// What a player can see, and what he would call it: so scripts and tests find
+// What a player can see, and what they would call it: so scripts and tests find
 // their way.
 
 void lookAround(const std::function<void(DisplayObject&)>& use); // everything in sight, the topmost first

@@ -103,7 +103,7 @@ void StageNativeText::refresh()
 {
     _field->setColor(_showsDefaultInput ? _defaultInputColor.value_or(_color) : _color);
     _field->setDisplayAsPassword(_isPassword && !_showsDefaultInput);
-    // What the player types runs on under the edge; what he shall read must fit.
+    // What the player types runs on under the edge; what they shall read must fit.
     const double room = _field->width(), needed = Lettering::width(_defaultInput, _field->fontFamily(), _pixelFontSize);
     const bool isTooLong = _showsDefaultInput && _lines == 1 && needed > room;
     _field->setFontSize(isTooLong ? std::floor(_pixelFontSize * room / needed) : _pixelFontSize);

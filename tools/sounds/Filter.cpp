@@ -21,23 +21,22 @@ struct Corner {
 
 Filter Filter::lowPass(double hertz, double q)
 {
-    const Corner c(hertz, q);
-    const double a0 = 1 + c.width;
-    Filter f;
-    f._b0 = f._b2 = (1 - c.cosine) / 2 / a0;
-    f._b1 = (1 - c.cosine) / a0;
-    f._a1 = -2 * c.cosine / a0;
-    f._a2 = (1 - c.width) / a0;
-    return f;
+    return oneSided(hertz, q, 1);
 }
 
 Filter Filter::highPass(double hertz, double q)
 {
+    return oneSided(hertz, q, -1);
+}
+
+// Lets through what lies below the corner (1) or above it (-1).
+Filter Filter::oneSided(double hertz, double q, int side)
+{
     const Corner c(hertz, q);
     const double a0 = 1 + c.width;
     Filter f;
-    f._b0 = f._b2 = (1 + c.cosine) / 2 / a0;
-    f._b1 = -(1 + c.cosine) / a0;
+    f._b0 = f._b2 = (1 - side * c.cosine) / 2 / a0;
+    f._b1 = side * (1 - side * c.cosine) / a0;
     f._a1 = -2 * c.cosine / a0;
     f._a2 = (1 - c.width) / a0;
     return f;

@@ -16,6 +16,8 @@ public:
     void turnInto(const Filter& other);
 
 private:
+    static Filter oneSided(double hertz, double q, int side);
+
     double _b0 = 1, _b1 = 0, _b2 = 0, _a1 = 0, _a2 = 0;
     double _z1 = 0, _z2 = 0;
 };
