@@ -253,9 +253,9 @@ void Plans::trade()
     } else if (months < THIN_RESERVE && shares > 0) {
         order(Transaction::TYPE_SELL, shares / 2);
     } else if (months > FAT_RESERVE && money() > (isSettled ? 0 : FOR_A_FAMILY)
-        && ShareOrder::check(Transaction::TYPE_BUY).empty())
+        && ShareOrder::check(Transaction::TYPE_BUY).empty()) {
         order(Transaction::TYPE_BUY, ShareOrder::getMaxShares(Transaction::TYPE_BUY) / 4);
-}
+    }
 }
 
 // The one for those who earn a lot isn't offered at the door.
