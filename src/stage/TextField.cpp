@@ -54,8 +54,7 @@ struct TextField::Layout {
 
 TextField::TextField(
     double width, double height, std::string text, std::string fontName, double fontSize, uint32_t color)
-    : _width(width)
-    , _height(height)
+    : SizedObject(width, height)
     , _text(std::move(text))
     , _fontName(std::move(fontName))
     , _fontSize(fontSize)
@@ -117,28 +116,6 @@ void TextField::setGlow(uint32_t color, double alpha, double blur)
     _glowColor = color;
     _glowAlpha = alpha;
     _glowBlur = blur;
-    changed();
-}
-
-double TextField::width() const
-{
-    return _width * std::abs(scaleX());
-}
-
-double TextField::height() const
-{
-    return _height * std::abs(scaleY());
-}
-
-void TextField::setWidth(double width)
-{
-    _width = scaleX() != 0 ? width / std::abs(scaleX()) : width;
-    changed();
-}
-
-void TextField::setHeight(double height)
-{
-    _height = scaleY() != 0 ? height / std::abs(scaleY()) : height;
     changed();
 }
 

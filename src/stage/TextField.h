@@ -1,10 +1,9 @@
 #pragma once
-#include "stage/DisplayObject.h"
+#include "stage/SizedObject.h"
 #include "stage/Texture.h"
 
-// Words in a box. Lines break at blanks where the box ends, and at "\n". Width
-// and height are those of the box, not a scale.
-class TextField : public DisplayObject {
+// Words in a box. Lines break at blanks where the box ends, and at "\n".
+class TextField : public SizedObject {
 public:
     static constexpr const char* LEFT = "left";
     static constexpr const char* CENTER = "center";
@@ -32,15 +31,11 @@ public:
     void setUnderline(bool underline);
     void setGlow(uint32_t color, double alpha = 1, double blur = 2); // round the letters; blur in points
 
-    double width() const override;
-    double height() const override;
-    void setWidth(double width) override;
-    void setHeight(double height) override;
-    Rectangle localBounds() const override { return {0, 0, _width, _height}; }
     Rectangle textBounds() const; // what the letters cover, in its own space
 
 protected:
     void draw(Painter& painter) override;
+    void resized() override { changed(); }
 
 private:
     struct Layout;
@@ -51,7 +46,6 @@ private:
     Piece write(std::size_t firstLine, std::size_t lastLine, double pixelsPerPoint) const;
     void changed();
 
-    double _width, _height;
     std::string _text, _fontName;
     double _fontSize;
     uint32_t _color;

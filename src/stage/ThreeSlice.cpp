@@ -3,33 +3,12 @@
 #include "stage/Painter.h"
 
 ThreeSlice::ThreeSlice(const Texture& texture, double leftWidth, double middleWidth)
-    : _whole(texture)
+    : SizedObject(texture.width(), texture.height())
+    , _whole(texture)
     , _left(texture.region({0, 0, leftWidth, texture.height()}))
     , _middle(texture.region({leftWidth, 0, middleWidth, texture.height()}))
     , _right(texture.region({leftWidth + middleWidth, 0, texture.width() - leftWidth - middleWidth, texture.height()}))
-    , _width(texture.width())
-    , _height(texture.height())
 {
-}
-
-double ThreeSlice::width() const
-{
-    return _width * std::abs(scaleX());
-}
-
-double ThreeSlice::height() const
-{
-    return _height * std::abs(scaleY());
-}
-
-void ThreeSlice::setWidth(double width)
-{
-    _width = scaleX() != 0 ? width / std::abs(scaleX()) : width;
-}
-
-void ThreeSlice::setHeight(double height)
-{
-    _height = scaleY() != 0 ? height / std::abs(scaleY()) : height;
 }
 
 void ThreeSlice::draw(Painter& painter)

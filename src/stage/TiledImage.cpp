@@ -3,30 +3,9 @@
 #include "stage/Painter.h"
 
 TiledImage::TiledImage(const Texture& texture)
-    : _texture(texture)
-    , _width(texture.width())
-    , _height(texture.height())
+    : SizedObject(texture.width(), texture.height())
+    , _texture(texture)
 {
-}
-
-double TiledImage::width() const
-{
-    return _width * std::abs(scaleX());
-}
-
-double TiledImage::height() const
-{
-    return _height * std::abs(scaleY());
-}
-
-void TiledImage::setWidth(double width)
-{
-    _width = scaleX() != 0 ? width / std::abs(scaleX()) : width;
-}
-
-void TiledImage::setHeight(double height)
-{
-    _height = scaleY() != 0 ? height / std::abs(scaleY()) : height;
 }
 
 void TiledImage::draw(Painter& painter)

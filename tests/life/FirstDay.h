@@ -5,6 +5,5 @@
 struct FirstDay : Life {
     FirstDay() { goTo(life.GAME_START_DATE_OBJECT()); }
 
-    void goTo(const Date& date) { life.gameTimeline().setCurrentDate(date); }
     void letDaysPass(int days) { goTo(today().plusDays(days)); }
 };

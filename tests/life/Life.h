@@ -25,6 +25,8 @@ struct Life : testing::Test {
         life.gameTimeline().clearEventSchedule(); // the share market has plans of its own
     }
 
+    void goTo(const Date& date) { life.gameTimeline().setCurrentDate(date); }
+
     // When events of a kind are due, the next one first.
     std::vector<Date> datesOf(const std::string& event) const
     {

@@ -17,8 +17,8 @@
 #include "life/money/TaxBill.h"
 #include "life/money/TuitionLoan.h"
 #include "life/person/Attributes.h"
+#include "life/person/Illness.h"
 #include "life/person/KidDecisions.h"
-#include "life/person/KidneyTransplant.h"
 #include "life/person/Kids.h"
 #include "life/person/PetAdoption.h"
 #include "life/person/Player.h"
@@ -276,5 +276,5 @@ void Flows::giveKidney(int)
 {
     for (const char* scene : {"kidneyTransplantHome", "kidneyTransplantHospital"})
         _play(scene, 0);
-    KidneyTransplant::recover();
+    life().illness().gaveKidney();
 }

@@ -14,11 +14,11 @@
 #include "life/money/HousingText.h"
 #include "life/money/Investment.h"
 #include "life/money/Lifestyle.h"
+#include "life/money/Prices.h"
 #include "life/money/RecurringExpense.h"
 #include "life/money/ShareOrder.h"
 #include "life/money/Stocks.h"
 #include "life/person/Attributes.h"
-#include "life/person/Career.h"
 #include "life/person/Kids.h"
 #include "life/person/LifeCards.h"
 #include "life/person/Pets.h"
@@ -141,11 +141,10 @@ bool Plans::buyHome()
         home.setDownPaymentCashPercentage(cash);
         while (cash < 100 && !home.checkCpf().empty())
             home.setDownPaymentCashPercentage(++cash);
-        const int payers = life().player().isMarriedAndSpouseWorking() ? 2 : 1;
         home.setInstallmentCashPercentage(0);
         if (!home.checkLoan().empty() || !home.checkCpf().empty() || !home.checkMoney().empty()
             || !_character.dares(
-                (home.downPaymentCash() + home.otherCosts()) / payers, home.installment() / payers / 2))
+                (home.downPaymentCash() + home.otherCosts()) / payers(), home.installment() / payers() / 2))
             continue;
         const bool isShared = _character.tellsFriends();
         if (isShared) {
@@ -263,7 +262,7 @@ void Plans::applyForBestCard()
 {
     constexpr int CARD = CreditCard::ID_SKYWARD;
     if (today() >= CreditCard::APPLICATION_AVAILABLE_DATE() && !life().creditCards().getCreditCard(CARD)->isActive()
-        && life().career().salary() * 12 >= CreditCard::getAnnualIncomeRequirement(CARD) && _character.accepts(0))
+        && life().player().annualSalary() >= CreditCard::getAnnualIncomeRequirement(CARD) && _character.accepts(0))
         life().gameTimeline().addGameEventToday(CommonEvents::ID_SKYWARD_CREDIT_CARD_APPLICATION);
 }
 

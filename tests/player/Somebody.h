@@ -3,6 +3,10 @@
 
 #include <ostream>
 
+// What the numbers of a player's sex and race stand for.
+inline const std::vector<std::string> SEXES{"male", "female"};
+inline const std::vector<std::string> RACES{"chinese", "eurasian", "malay", "indian"};
+
 // One of many: every mixture of character, sex and race comes up.
 struct Somebody {
     explicit Somebody(int number)
@@ -20,7 +24,6 @@ struct Somebody {
 
 inline std::ostream& operator<<(std::ostream& out, const Somebody& somebody)
 {
-    constexpr const char* RACES[] = {"chinese", "eurasian", "malay", "indian"};
     return out << "live --seed " << somebody.seed << " --character " << somebody.character << " --sex "
-               << (somebody.gender ? "female" : "male") << " --race " << RACES[somebody.race];
+               << SEXES.at(std::size_t(somebody.gender)) << " --race " << RACES.at(std::size_t(somebody.race));
 }

@@ -13,9 +13,6 @@
 
 namespace {
 
-const std::vector<std::string> SEXES{"male", "female"};
-const std::vector<std::string> RACES{"chinese", "eurasian", "malay", "indian"};
-
 int placeOf(const std::string& word, const std::vector<std::string>& words)
 {
     const auto place = std::find(words.begin(), words.end(), word);

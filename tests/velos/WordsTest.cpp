@@ -86,7 +86,7 @@ std::string atTheirLongest(std::string text)
 
 struct Words : Life {
     // Thirty years on, what cost $45 costs $152.
-    Words() { life.gameTimeline().setCurrentDate(Date(2044, 11, 1)); }
+    Words() { goTo({2044, 11, 1}); }
 
     void measure(const std::string& table, const std::string& id, const std::string& text, const Box& box)
     {

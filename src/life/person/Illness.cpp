@@ -91,6 +91,11 @@ void Illness::curedAcuteIllness(int id)
     curedMinorIllness();
 }
 
+void Illness::gaveKidney()
+{
+    life().attributes().addPoint(Attributes::HEALTH, -30);
+}
+
 std::string Illness::GetAcuteName(int id)
 {
     return Utils::isInRange(id, 0, int(acuteIllnesses().size()) - 1) ? acuteIllnesses()[id].name : "Acute Illness";

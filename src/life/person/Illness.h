@@ -22,6 +22,7 @@ public:
     int getRandomAcuteIllness() const; // one that was not yet cured, if there is any
     void curedMinorIllness();
     void curedAcuteIllness(int id);
+    void gaveKidney(); // to the father, once both have been visited in the hospital
     void ignoredAcuteIllness(int id) { _acuteIllnessPreviousUncured = id; }
 
     int noSickCountdown() const { return _noSickCountdown; }

@@ -27,7 +27,7 @@ TEST_P(ChallengeVerdict, countsEveryTwoYears)
     for (const int year : GetParam().years)
         challenge.travelled({year, 10, 1});
 
-    life.gameTimeline().setCurrentDate({2020, 0, 1});
+    goTo({2020, 0, 1});
     life.account().initSavings(150000);
     EXPECT_FALSE(challenge.checkEGC()) << "there was no loan to pay off";
     life.loans().collegeLoan().setLoan(1000, 1);

@@ -17,7 +17,7 @@ TEST_F(Life, pricesRiseByFourPercentAYear)
         {2014, 100, 1, -1, 104},
     };
     for (const auto& c : CASES) {
-        life.gameTimeline().setCurrentDate({c.year, 5, 1});
+        goTo({c.year, 5, 1});
         EXPECT_EQ(life.inflation().getInflatedAmount(c.amount, c.multiple, c.baseYear), c.today)
             << c.amount << " in " << c.year << ", in steps of " << c.multiple;
     }

@@ -83,7 +83,7 @@ TEST_F(CareerTest, findsWorkAgainOneRankDown)
     career.setJob(Occupation::ARCHITECT, 4, 9000); // the rank below begins at 5000
     career.leaveJob();
     life.gameTimeline().clearEventSchedule();
-    life.gameTimeline().setCurrentDate({2025, 0, 10});
+    goTo({2025, 0, 10});
     life.attributes().setAttribute(Attributes::CAREER, 50);
     life.attributes().setAttribute(Attributes::SOCIAL, 45);
     career.addNextJobOfferEvent();

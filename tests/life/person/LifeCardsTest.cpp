@@ -30,7 +30,7 @@ TEST_F(LifeCardsTest, offersTheDecisionsThatAreOpen)
 TEST_F(LifeCardsTest, remembersWhatWasPlayed)
 {
     LifeCards& cards = life.lifecards();
-    life.gameTimeline().setCurrentDate({2031, 3, 1});
+    goTo({2031, 3, 1});
     cards.addRecord(LifeCards::ID_MARRIAGE, 2030);
     cards.endEpisode();
     cards.addRecord(LifeCards::ID_HOUSE);

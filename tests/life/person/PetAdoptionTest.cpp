@@ -12,7 +12,7 @@ namespace {
 struct PetAdoptionTest : Life {
     Pets& pets = life.pets();
 
-    PetAdoptionTest() { life.gameTimeline().setCurrentDate({2015, 7, 10}); }
+    PetAdoptionTest() { goTo({2015, 7, 10}); }
 };
 
 TEST_F(PetAdoptionTest, theNewPetMovesInUnderItsNewName)
@@ -45,7 +45,7 @@ TEST_F(PetAdoptionTest, theNewPetMovesInUnderItsNewName)
 
 TEST_F(PetAdoptionTest, foodGetsDearerAndTheShelterDoesNot)
 {
-    life.gameTimeline().setCurrentDate({2014, 7, 10});
+    goTo({2014, 7, 10});
     EXPECT_EQ(Pet::getFoodCost(Pet::TYPE_DOG, false), 42);
     EXPECT_EQ(Pet::getFoodCost(Pet::TYPE_DOG, true), 260);
     EXPECT_EQ(Pet::getFoodCost(Pet::TYPE_DOG, true, true), 250);

@@ -31,7 +31,6 @@ struct Asked : Life {
         return *page;
     }
 
-    void goTo(const Date& date) { life.gameTimeline().setCurrentDate(date); }
     void setMoney(int amount)
     {
         life.account().addExpense({{2013, 5, 15}, "A holiday", life.account().cash()}, true);

@@ -10,7 +10,7 @@
 #include "tests/life/Life.h"
 
 struct CustomFunctionsTest : Life {
-    CustomFunctionsTest() { life.gameTimeline().setCurrentDate({2020, 5, 15}); }
+    CustomFunctionsTest() { goTo({2020, 5, 15}); }
 
     // What the action puts before everything else, with its data.
     std::string next(const std::string& action, int index = 0)

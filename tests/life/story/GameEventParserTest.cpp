@@ -52,7 +52,7 @@ TEST_F(Calendar, someRandomEventsNeedAChildOfTheRightAge)
     life.kids().giveBirth();
     EXPECT_EQ(GameEventParser::getKidIndexForRandomEvent("kidLegoSet"), -1); // too young to ask for toys
     const Date birth = life.gameTimeline().currentDate();
-    life.gameTimeline().setCurrentDate({birth.year() + 3, 5, 14});
+    goTo({birth.year() + 3, 5, 14});
     EXPECT_FALSE(GameEventParser::parseException("custom(kidLegoSet)"));
     EXPECT_EQ(GameEventParser::getKidIndexForRandomEvent("kidLegoSet"), 0);
     EXPECT_FALSE(GameEventParser::parseException(""));

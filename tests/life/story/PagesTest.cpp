@@ -22,7 +22,7 @@ struct Visit : Life {
     Visit()
     {
         life.gameTimeline().startGame();
-        life.gameTimeline().setCurrentDate({2020, 5, 15});
+        goTo({2020, 5, 15});
         life.account().addExpense({{2020, 5, 15}, "A holiday", life.account().cash()});
         life.account().initSavings(1000);
         host.warn = [this](const std::string& message) { warning = message; };
@@ -264,7 +264,7 @@ TEST_F(Visit, studiesAbroadAreSixBills)
 {
     life.kids().giveBirth();
     life.gameTimeline().clearEventSchedule();
-    life.gameTimeline().setCurrentDate({2040, 0, 31});
+    goTo({2040, 0, 31});
     dialog("KidGoesUniAussieDialog", 0)->open();
     EXPECT_EQ(life.gameTimeline().schedule().size(), 6u);
     EXPECT_EQ(life.gameTimeline().schedule().front().date(), Date(2040, 1, 1));

@@ -6,7 +6,7 @@
 #include "tests/life/Life.h"
 
 struct Words : Life {
-    Words() { life.gameTimeline().setCurrentDate({2014, 5, 1}); }
+    Words() { goTo({2014, 5, 1}); }
     ~Words() override { Texts::parseLoadedData("ChatText", Outside::instance().readTable("ChatText")); }
 
     static void say(const std::string& id, const std::string& text, const std::string& alternate = "",
@@ -19,7 +19,7 @@ struct Words : Life {
 TEST_F(Words, amountsAreThoseOfToday)
 {
     EXPECT_EQ(Texts::parseInflatedAmount("<inflate>$45</inflate> or <inflate>45</inflate>"), "$47 or 47");
-    life.gameTimeline().setCurrentDate({2015, 5, 1});
+    goTo({2015, 5, 1});
     EXPECT_EQ(Texts::parseInflatedAmount("<inflate>1,000</inflate>"), "1,082");
     EXPECT_EQ(Texts::parseInflatedAmount("</inflate> <inflate>1"), "</inflate> <inflate>1");
 
@@ -89,7 +89,7 @@ TEST_F(Words, dialogsFillInWhatTheyKnow)
     life.attributes().setAttribute(Attributes::SOCIAL, 90);
     EXPECT_TRUE(contains(DialogText::getText("ShareConsequenceDialog", 5), "20%"));
     EXPECT_TRUE(contains(DialogText::getText("ShareConsequenceDialog", 99), "$1,000")); // the last one
-    life.gameTimeline().setCurrentDate({2015, 0, 31});
+    goTo({2015, 0, 31});
     EXPECT_TRUE(contains(DialogText::getText("KidneyGiveScheduleDialog"), "3 Mar 2015"));
     EXPECT_EQ(DialogText::getText("Foo"), "ID [Foo] could not be found.");
 }
