@@ -1,7 +1,7 @@
 #include "life/GameManager.h"
 #include "life/Outside.h"
 #include "life/save/SaveManager.h"
-#include "life/story/SystemData.h"
+#include "life/tables/SystemData.h"
 #include "tests/player/AutomaticPlayer.h"
 
 #include <benchmark/benchmark.h>

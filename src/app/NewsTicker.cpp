@@ -11,7 +11,6 @@
 #include "stage/Quad.h"
 #include "stage/Stage.h"
 #include "stage/Touch.h"
-#include "velos/TouchUtils.h"
 #include "velos/TweenUtils.h"
 
 namespace {
@@ -133,10 +132,10 @@ void NewsTicker::scroll(bool isFirstRun)
     const double end = -_items.front()->width();
     TweenUtils::clearTween(_scroll);
     _scroll = TweenUtils::addTween(*_row, end, 0, (_row->x() - end) / SCROLL_SPEED, Tween::LINEAR);
-    _scroll->onComplete = [this] {
+    _scroll->onComplete = whileAlive(this, [this] {
         std::rotate(_items.begin(), _items.begin() + 1, _items.end());
         scroll(false);
-    };
+    });
     if (!stage())
         TweenUtils::clearTween(_scroll);
 }
@@ -144,7 +143,9 @@ void NewsTicker::scroll(bool isFirstRun)
 void NewsTicker::onTouch(TouchEvent& event)
 {
     for (const auto& item : _items) {
-        if (TouchUtils::checkTouchEnded(event, *item)) {
+        // It moves on under the finger, and may be tapped all the same.
+        const Touch* touch = event.getTouch(*item, Touch::ENDED);
+        if (touch && item->localBounds().contains(touch->location(*item))) {
             Root::confirmPopup().setData("This action will open up your native browser. Continue?",
                 [link = item->link()] { Device::openAddress(link); });
         }

@@ -21,6 +21,19 @@ private:
     std::shared_ptr<void> _life = std::make_shared<char>();
 };
 
+// A callback for somebody who may outlive its owner, such as a tween or a
+// request: after the owner's death it does nothing.
+//
+//     tween->onComplete = whileAlive(this, [this] { hide(); });
+template <class Call>
+auto whileAlive(const Listener* owner, Call call)
+{
+    return [life = owner->lifetime(), call = std::move(call)](auto&&... args) {
+        if (!life.expired())
+            call(std::forward<decltype(args)>(args)...);
+    };
+}
+
 // A list of those who want to know. Dispatching calls them at once, in the
 // order in which they were added, over the list as it stood at that moment:
 // one removed meanwhile is still called (unless its owner has died), one added
@@ -29,26 +42,24 @@ template <class... Args>
 class Signal {
 public:
     // The same owner and method are held once, and removed by the same pair.
-    template <class Owner, class Class>
-    void add(Owner* owner, void (Class::*method)(Args...))
+    template <class Owner, class Class, class... Params>
+    void add(Owner* owner, void (Class::*method)(Params...))
     {
         insert(owner, method, false);
     }
-    template <class Owner, class Class>
-    void addOnce(Owner* owner, void (Class::*method)(Args...))
+    template <class Owner, class Class, class... Params>
+    void addOnce(Owner* owner, void (Class::*method)(Params...))
     {
         insert(owner, method, true);
     }
-    template <class Owner, class Class>
-    void remove(Owner* owner, void (Class::*method)(Args...))
+    template <class Owner, class Class, class... Params>
+    void remove(Owner* owner, void (Class::*method)(Params...))
     {
         erase([&](const Entry& entry) { return entry.is(owner, method); });
     }
 
-    // A plain function; the owner, if one is given, ends it with its life and
-    // can take it off with removeAll(owner).
-    void add(std::function<void(Args...)> call) { push({{}, false, nullptr, {}, std::move(call), false}); }
-    void addOnce(std::function<void(Args...)> call) { push({{}, false, nullptr, {}, std::move(call), true}); }
+    // A plain function; the owner ends it with its life and can take it off with
+    // removeAll(owner).
     void add(const Listener* owner, std::function<void(Args...)> call)
     {
         push({owner->lifetime(), true, owner, {}, std::move(call), false});
@@ -57,6 +68,8 @@ public:
     {
         push({owner->lifetime(), true, owner, {}, std::move(call), true});
     }
+    // One that nobody owns is called as long as the signal lives.
+    void addForever(std::function<void(Args...)> call) { push({{}, false, nullptr, {}, std::move(call), false}); }
     void removeAll(const Listener* owner)
     {
         erase([&](const Entry& entry) { return entry.owner == owner; });
@@ -91,17 +104,16 @@ private:
 
         bool alive() const { return !owned || !life.expired(); }
 
-        template <class Class>
-        bool is(const Listener* someone, void (Class::*other)(Args...)) const
+        template <class Method>
+        bool is(const Listener* someone, Method other) const
         {
-            using Method = void (Class::*)(Args...);
             const Method* mine = std::any_cast<Method>(&method);
             return owner == someone && mine && *mine == other;
         }
     };
 
-    template <class Owner, class Class>
-    void insert(Owner* owner, void (Class::*method)(Args...), bool once)
+    template <class Owner, class Class, class... Params>
+    void insert(Owner* owner, void (Class::*method)(Params...), bool once)
     {
         const bool known = std::any_of(_entries.begin(), _entries.end(),
             [&](const auto& entry) { return entry->alive() && entry->is(owner, method); });

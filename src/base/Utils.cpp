@@ -69,9 +69,16 @@ int Utils::roundToMultiple(int value, int step)
     return roundHalfUp(double(value) / step) * step;
 }
 
+std::string dollars(double amount)
+{
+    return Utils::getNumberWithCommas(amount, 0, "$");
+}
+
 std::string Utils::getNumberWithCommas(double value, int decimals, const std::string& prefix)
 {
-    std::string digits = decimals == -1 ? numberText(value) : fixedText(value, decimals);
+    const double unit = std::pow(10, -decimals);
+    std::string digits
+        = decimals == -1 ? numberText(value) : fixedText(std::floor(value / unit + 0.5) * unit, decimals);
     // What rounds to nothing is shown as nothing, not as a minus before a 0.
     const bool isNegative = toNumber(digits) < 0;
     if (digits.front() == '-')

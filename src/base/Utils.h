@@ -3,6 +3,8 @@
 
 #include <string>
 
+std::string dollars(double amount); // $1,200
+
 // The small rules that amounts, dates and names follow all over the game.
 class Utils {
 public:

@@ -2,7 +2,7 @@
 
 #include "base/Text.h"
 #include "life/save/SaveManager.h"
-#include "life/story/MiscText.h"
+#include "life/words/MiscText.h"
 #include "stage/Fonts.h"
 #include "stage/Quad.h"
 #include "stage/Stage.h"

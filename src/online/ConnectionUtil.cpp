@@ -17,7 +17,7 @@ Reachability& monitor()
 {
     static Reachability& monitor = []() -> Reachability& {
         auto& made = *new Reachability(testAddress());
-        made.changedSignal.add([] {
+        made.changedSignal.addForever([] {
             if (ConnectionUtil::isConnected())
                 ConnectionUtil::connectedSignal().dispatch();
         });

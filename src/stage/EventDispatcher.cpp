@@ -1,6 +1,6 @@
 #include "stage/EventDispatcher.h"
 
-void EventDispatcher::addEventListener(const std::string& type, std::function<void(Event&)> call)
+void EventDispatcher::addForever(const std::string& type, std::function<void(Event&)> call)
 {
     push({type, nullptr, {}, {}, std::move(call)});
 }

@@ -2,6 +2,8 @@
 #include "base/Signal.h"
 #include "stage/Event.h"
 
+#include <concepts>
+
 // Anything that tells its listeners about events by type. They are called at
 // once, in the order in which they were added; one added meanwhile to the
 // object now speaking waits for the next event, one added to its parent still
@@ -36,9 +38,16 @@ public:
         });
     }
 
-    // A plain function; it ends with its owner, if one is given.
-    void addEventListener(const std::string& type, std::function<void(Event&)> call);
+    // A plain function, which ends with its owner. It takes the event or nothing.
     void addEventListener(const std::string& type, const Listener* owner, std::function<void(Event&)> call);
+    template <std::invocable Call>
+    void addEventListener(const std::string& type, const Listener* owner, Call call)
+    {
+        addEventListener(
+            type, owner, std::function<void(Event&)>{[call = std::move(call)](Event&) mutable { call(); }});
+    }
+    // One that nobody owns is called as long as this object lives.
+    void addForever(const std::string& type, std::function<void(Event&)> call);
     void removeEventListeners(const std::string& type, const Listener* owner);
     void removeEventListeners(const std::string& type);
     void removeEventListeners();

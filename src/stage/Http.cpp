@@ -40,7 +40,11 @@ CURLM* line()
 
 std::size_t receive(char* bytes, std::size_t size, std::size_t count, void* text)
 {
-    static_cast<std::string*>(text)->append(bytes, size * count);
+    constexpr std::size_t MOST = 1 << 20;
+    auto& body = *static_cast<std::string*>(text);
+    if (body.size() + size * count > MOST)
+        return 0;
+    body.append(bytes, size * count);
     return size * count;
 }
 

@@ -11,6 +11,17 @@ namespace {
 SDL_Renderer* current = nullptr;
 bool hasGraphicsChip = false;
 
+// Room for corners, kept from frame to frame.
+struct Room {
+    std::vector<SDL_Vertex> vertices;
+    std::vector<int> indices;
+};
+Room& room()
+{
+    static auto& r = *new Room;
+    return r;
+}
+
 SDL_FPoint pixel(Point point)
 {
     return {float(point.x), float(point.y)};
@@ -38,6 +49,8 @@ Painter::Painter(const Matrix& toPixels, double pixelsPerPoint, uint64_t* look)
     , _pixelsPerPoint(pixelsPerPoint)
     , _look(look)
 {
+    _vertices.swap(room().vertices);
+    _indices.swap(room().indices);
     SDL_RenderGetClipRect(current, &_clip);
     if (!SDL_RenderIsClipEnabled(current)) {
         SDL_GetRendererOutputSize(current, &_clip.w, &_clip.h);
@@ -49,6 +62,8 @@ Painter::Painter(const Matrix& toPixels, double pixelsPerPoint, uint64_t* look)
 Painter::~Painter()
 {
     flush();
+    _vertices.swap(room().vertices);
+    _indices.swap(room().indices);
 }
 
 void Painter::paint(DisplayObject& object)
@@ -96,7 +111,7 @@ SDL_Color Painter::mixed(uint32_t color, double alpha) const
 
 void Painter::picture(const Texture& texture, const Rectangle& area, const Colors& colors, const Alphas& alphas)
 {
-    if (!texture)
+    if (!texture || !sees(area))
         return;
     if (_look) {
         note(texture.pixels()->id(), texture.pixelRegion());
@@ -193,6 +208,8 @@ void Painter::copy(SDL_Texture* texture, const Rectangle& source, const Rectangl
 
 void Painter::quad(const Rectangle& area, const Colors& colors, const Alphas& alphas)
 {
+    if (!sees(area))
+        return;
     if (_look) {
         note(area, colors, alphas, _state.matrix, _state.alpha);
         if (_state.filter)

@@ -7,9 +7,9 @@
 #include "life/GameManager.h"
 #include "life/clock/ChallengeData.h"
 #include "life/save/SaveManager.h"
-#include "life/story/MiscText.h"
 #include "life/story/Sounds.h"
 #include "life/story/Textures.h"
+#include "life/words/MiscText.h"
 #include "menus/Disclaimer.h"
 #include "stage/AssetManager.h"
 #include "stage/Device.h"
@@ -208,8 +208,7 @@ void Roads::showInsuranceSurvey()
     // Over the game, whose clock waits.
     const auto survey
         = std::make_shared<SignpostScene>("FeedbackInsuranceScene", std::vector<SignpostScene::Way>{{"Back"}});
-    survey->addEventListener(
-        Event::TRIGGERED, [page = survey.get()](Event&) { PopupManager::instance().remove(*page); });
+    survey->addForever(Event::TRIGGERED, [page = survey.get()](Event&) { PopupManager::instance().remove(*page); });
     PopupManager::instance().add(*survey);
 }
 

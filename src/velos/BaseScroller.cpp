@@ -30,6 +30,7 @@ void BaseScroller::initStandard(
 {
     setEnabled(false);
     stopTracking();
+    clearTween(); // what rolls still belongs to the old contents
     _type = direction;
     _startPoint = startPoint;
     _touchObject = touchObject.weak_from_this();

@@ -133,7 +133,8 @@ void DropdownDevice::onTouch(TouchEvent& event)
     if (isOnHeader && at.x < BUTTON_WIDTH) {
         dispatchEventWith(DropdownEvent::PICKER_CANCEL);
         hide();
-    } else if ((isOnHeader && at.x >= Stage::WIDTH - BUTTON_WIDTH) || at.y < BODY_Y - HEADER_HEIGHT) {
+    } else if ((isOnHeader && at.x >= Stage::WIDTH - BUTTON_WIDTH)
+        || (touch.isOn(*_catcher) && at.y < BODY_Y - HEADER_HEIGHT)) {
         confirm();
     }
 }

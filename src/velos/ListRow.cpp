@@ -26,6 +26,7 @@ void ListRow::handleTouch()
 
 void ListRow::onTouch(TouchEvent& event)
 {
-    if (event.getTouch(*_touchTarget, Touch::ENDED))
+    const Touch* touch = event.getTouch(*_touchTarget, Touch::ENDED);
+    if (touch && !touch->isNoTap)
         handleTouch();
 }

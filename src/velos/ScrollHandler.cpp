@@ -91,6 +91,8 @@ void ScrollHandler::onScroll()
             settle(end, 0.5);
         else if (now != _startPoint)
             settle(_startPoint, 0.2);
+        else
+            _isDragging = false; // at rest already
     } else if (now <= end) {
         settle(end, 0.5);
     } else if (now >= _startPoint) {

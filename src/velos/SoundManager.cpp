@@ -118,7 +118,7 @@ std::shared_ptr<SoundChannel> SoundManager::playSpecial(const std::string& name)
         previous->stop();
     else
         sound().fadeBoth(SOFTEN_SECONDS);
-    channel->endedSignal.add([] {
+    channel->endedSignal.addForever([] {
         sound().special.reset();
         sound().fadeBoth(RETURN_SECONDS);
     });
@@ -137,7 +137,7 @@ std::shared_ptr<SoundChannel> SoundManager::playBgm(const std::string& name, boo
     if (!music.channel)
         return nullptr;
     music.name = track;
-    music.channel->endedSignal.add([track] {
+    music.channel->endedSignal.addForever([track] {
         Timer& pause = sound().music.timer;
         pause.reset(MUSIC_PAUSE_SECONDS);
         pause.setOnComplete([track] { playBgm(track, true); });

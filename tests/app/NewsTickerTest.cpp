@@ -46,9 +46,9 @@ TEST_F(NewsStrip, aSingleItemComesInFromTheRightAgainAndAgain)
     robot.wait(4);
     Root::newsTicker().show();
     EXPECT_NEAR(x(), 280, 1) << "it waited";
-    robot.shot("news").tap(300, 310);
+    robot.shot("news").press({300, 310}).wait(0.3).release(); // as slow as some fingers are
     EXPECT_TRUE(robot.sees("This action will open up your native browser. Continue?"));
-    robot.wait((280 + item->width()) / NewsTicker::SCROLL_SPEED);
+    robot.wait((x() + item->width()) / NewsTicker::SCROLL_SPEED + 0.02);
     EXPECT_NEAR(x(), 480, 2);
 }
 

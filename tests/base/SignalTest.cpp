@@ -14,7 +14,7 @@ TEST(Signal, callsInTheOrderOfAdding)
     Signal<> signal;
     std::string calls;
     for (const char name : {'a', 'b', 'c'})
-        signal.add([&calls, name] { calls += name; });
+        signal.addForever([&calls, name] { calls += name; });
     signal.dispatch();
     EXPECT_EQ(calls, "abc");
 }
@@ -37,7 +37,7 @@ TEST(Signal, aDispatchGoesByTheListAsItStood)
 {
     Signal<int> signal;
     Ear removed, added;
-    signal.add([&](int) {
+    signal.addForever([&](int) {
         signal.remove(&removed, &Ear::hear);
         signal.add(&added, &Ear::hear);
     });
@@ -54,7 +54,7 @@ TEST(Signal, aDeadOwnerHearsNothing)
 {
     Signal<int> signal;
     auto ear = std::make_unique<Ear>();
-    signal.add([&](int) { ear.reset(); });
+    signal.addForever([&](int) { ear.reset(); });
     signal.add(ear.get(), &Ear::hear);
     signal.dispatch(1);
     EXPECT_EQ(signal.numListeners(), 1);
@@ -63,22 +63,34 @@ TEST(Signal, aDeadOwnerHearsNothing)
 TEST(Signal, aOnceListenerIsGoneBeforeItsCallAndMayComeBack)
 {
     Signal<int> signal;
+    Listener owner;
     int calls = 0;
     std::function<void(int)> again = [&](int) {
         if (++calls < 3)
-            signal.addOnce(again);
+            signal.addOnce(&owner, again);
     };
-    signal.addOnce(again);
+    signal.addOnce(&owner, again);
     for (int i = 0; i < 5; ++i)
         signal.dispatch(i);
     EXPECT_EQ(calls, 3);
+}
+
+TEST(Signal, aCallbackIsSilentAfterItsOwnersDeath)
+{
+    int calls = 0;
+    auto owner = std::make_unique<Listener>();
+    const std::function<void(int)> call = whileAlive(owner.get(), [&](int value) { calls += value; });
+    call(1);
+    owner.reset();
+    call(10);
+    EXPECT_EQ(calls, 1);
 }
 
 TEST(Signal, aListenerMayDestroyTheSender)
 {
     auto signal = std::make_unique<Signal<int>>();
     Ear last;
-    signal->add([&](int) { signal.reset(); });
+    signal->addForever([&](int) { signal.reset(); });
     signal->add(&last, &Ear::hear);
     signal->dispatch(1);
     EXPECT_EQ(last.heard, std::vector{1});

@@ -3,7 +3,7 @@
 #include "life/GameManager.h"
 #include "life/Outside.h"
 #include "life/clock/GameTimeline.h"
-#include "life/story/SystemData.h"
+#include "life/tables/SystemData.h"
 
 #include <gtest/gtest.h>
 #include <nlohmann/json.hpp>

@@ -1,10 +1,11 @@
 #include "tests/player/Answers.h"
 
 #include "base/Text.h"
+#include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/person/Kids.h"
-#include "life/story/OwnPage.h"
-#include "life/story/PageActions.h"
+#include "life/questions/Question.h"
+#include "life/questions/TableQuestion.h"
 #include "life/story/Pages.h"
 #include "tests/player/Character.h"
 #include "tests/player/Diary.h"
@@ -66,8 +67,8 @@ Answers::Answers(Character& character, Diary& diary, bool isOwnIdea)
 bool Answers::give(Pages& pages)
 {
     constexpr int PATIENCE = 20;
-    const auto own = pages.ownPage();
-    const auto table = pages.actions();
+    const auto table = std::dynamic_pointer_cast<TableQuestion>(pages.question());
+    const auto own = table ? nullptr : pages.question();
     const int timesAsked = _timesAsked[std::to_string(pages.currentPage()) + (own ? own->name() : "")]++;
     if (timesAsked > PATIENCE)
         return false;
@@ -97,7 +98,7 @@ bool Answers::wants(const std::string& question, int cost)
     return question == "DadDialysisPaymentDialog" && _character.pick(2) == 1;
 }
 
-void Answers::answer(PageActions& page, int timesAsked)
+void Answers::answer(TableQuestion& page, int timesAsked)
 {
     const bool declines = timesAsked > 0;
     page.open();
@@ -105,10 +106,10 @@ void Answers::answer(PageActions& page, int timesAsked)
     const int before = money();
     const DialogData& row = page.row();
     if (row.type() == "Mcq") {
-        const std::vector<std::string> choices = page.choices();
+        const std::vector<Question::Choice> choices = page.choices();
         const int choice = declines ? int(choices.size()) : _character.pick(int(choices.size()));
         page.onChoice(choice);
-        _diary.answer(choices[std::size_t(choice - 1)], before);
+        _diary.answer(choices[std::size_t(choice - 1)].label, before);
     } else if (row.type().starts_with("YesNo")) {
         const bool isYes = saysYes(row.id(), page.cost());
         const std::string answer = isYes ? "Yes" : "No";
@@ -133,12 +134,12 @@ void Answers::answer(PageActions& page, int timesAsked)
     }
 }
 
-void Answers::answer(OwnPage& page, int timesAsked)
+void Answers::answer(Question& page, int timesAsked)
 {
     page.open();
     _diary.ask(page.text());
     const int before = money();
-    const bool isTooDear = page.answer() == OwnPage::AMOUNT && !page.name().starts_with("Set")
+    const bool isTooDear = page.answer() == Question::AMOUNT && !page.name().starts_with("Set")
         && !_character.accepts(page.budget().lowest);
     if (page.hasBackButton() && (timesAsked > 0 || isTooDear)) {
         _diary.answer("Rather not", before);
@@ -150,19 +151,19 @@ void Answers::answer(OwnPage& page, int timesAsked)
 }
 
 // Answers, and says what.
-std::string Answers::decide(OwnPage& page, int timesAsked)
+std::string Answers::decide(Question& page, int timesAsked)
 {
     switch (page.answer()) {
-    case OwnPage::YES_NO: {
+    case Question::YES_NO: {
         const bool isYes = saysYes(page.name(), page.cost());
         isYes ? page.yes() : page.no();
         return isYes ? "Yes" : "No";
     }
-    case OwnPage::CHOICE:
-    case OwnPage::LIST: {
+    case Question::CHOICE:
+    case Question::LIST: {
         const int choice = pickChoice(page, timesAsked);
         const std::string label = page.choices().at(std::size_t(choice - 1)).label;
-        if (page.answer() == OwnPage::CHOICE) {
+        if (page.answer() == Question::CHOICE) {
             page.onChoice(choice);
         } else {
             page.choose(choice);
@@ -170,31 +171,31 @@ std::string Answers::decide(OwnPage& page, int timesAsked)
         }
         return label;
     }
-    case OwnPage::AMOUNT: {
+    case Question::AMOUNT: {
         const int amount = timesAsked > 0 ? page.budget().lowest : chooseAmount(page);
         page.choose(amount);
         page.ok();
         return page.name() == "WorkOvertimeDialog" ? std::to_string(amount) + " hours" : dollars(amount);
     }
-    case OwnPage::WORD: {
+    case Question::WORD: {
         const std::vector<std::string> words = wordsFor(page.name());
         const std::string word = words[std::size_t(_character.pick(int(words.size())) - 1)];
         page.write(word);
         page.ok();
         return word;
     }
-    case OwnPage::OK: break;
+    case Question::OK: break;
     }
     const int before = money();
     page.ok();
     return money() == before ? "" : "OK";
 }
 
-int Answers::pickChoice(const OwnPage& page, int timesAsked)
+int Answers::pickChoice(const Question& page, int timesAsked)
 {
     std::vector<int> open, affordable;
     for (int i = 0; i < int(page.choices().size()); ++i) {
-        const OwnPage::Choice& choice = page.choices()[std::size_t(i)];
+        const Question::Choice& choice = page.choices()[std::size_t(i)];
         if (!choice.isOpen)
             continue;
         open.push_back(i + 1);
@@ -207,7 +208,7 @@ int Answers::pickChoice(const OwnPage& page, int timesAsked)
     return timesAsked % 2 ? choices.back() : choices[std::size_t(_character.pick(int(choices.size())) - 1)];
 }
 
-int Answers::chooseAmount(const OwnPage& page)
+int Answers::chooseAmount(const Question& page)
 {
     const Budget& budget = page.budget();
     if (page.name() == "SetJobSalaryDialog")

@@ -4,8 +4,8 @@
 
 class Character;
 class Diary;
-class OwnPage;
-class PageActions;
+class Question;
+class TableQuestion;
 class Pages;
 
 // What somebody of simple character answers to the questions of one event.
@@ -18,11 +18,11 @@ public:
     bool give(Pages& pages);
 
 private:
-    void answer(PageActions& page, int timesAsked);
-    void answer(OwnPage& page, int timesAsked);
-    std::string decide(OwnPage& page, int timesAsked);
-    int pickChoice(const OwnPage& page, int timesAsked);
-    int chooseAmount(const OwnPage& page);
+    void answer(TableQuestion& page, int timesAsked);
+    void answer(Question& page, int timesAsked);
+    std::string decide(Question& page, int timesAsked);
+    int pickChoice(const Question& page, int timesAsked);
+    int chooseAmount(const Question& page);
     bool saysYes(const std::string& question, int cost);
     bool wants(const std::string& question, int cost);
 

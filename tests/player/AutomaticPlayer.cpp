@@ -1,6 +1,7 @@
 #include "tests/player/AutomaticPlayer.h"
 
 #include "base/Random.h"
+#include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/clock/Chapter.h"
 #include "life/clock/GameTimeline.h"

@@ -1,5 +1,6 @@
 #include "tests/player/Flows.h"
 
+#include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
 #include "life/money/AccidentInsurance.h"
@@ -22,9 +23,9 @@
 #include "life/person/Kids.h"
 #include "life/person/PetAdoption.h"
 #include "life/person/Player.h"
+#include "life/questions/Payment.h"
 #include "life/story/CommonEvents.h"
-#include "life/story/FlowText.h"
-#include "life/story/Payment.h"
+#include "life/words/FlowText.h"
 #include "tests/player/Character.h"
 #include "tests/player/Diary.h"
 #include "tests/player/Purse.h"

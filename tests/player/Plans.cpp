@@ -1,5 +1,6 @@
 #include "tests/player/Plans.h"
 
+#include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
 #include "life/money/Car.h"
@@ -25,9 +26,9 @@
 #include "life/person/Player.h"
 #include "life/person/Wedding.h"
 #include "life/story/CommonEvents.h"
-#include "life/story/FlowText.h"
 #include "life/story/ShareRewards.h"
 #include "life/story/Story.h"
+#include "life/words/FlowText.h"
 #include "tests/player/Character.h"
 #include "tests/player/Diary.h"
 #include "tests/player/Purse.h"

@@ -1,6 +1,4 @@
 #pragma once
-#include <string>
 
-// What the player could spend at once, and how an amount is written down.
+// What the player could spend at once.
 int money();
-std::string dollars(int amount); // "$1,200"

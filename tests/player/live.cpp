@@ -2,7 +2,7 @@
 // Or lives many, and counts who met what: live --many 100
 #include "life/Outside.h"
 #include "life/story/GameEventParser.h"
-#include "life/story/SystemData.h"
+#include "life/tables/SystemData.h"
 #include "tests/player/AutomaticPlayer.h"
 #include "tests/player/Somebody.h"
 

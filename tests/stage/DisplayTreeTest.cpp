@@ -67,9 +67,9 @@ TEST_F(DisplayTree, everythingInsideHearsThatItJoinsAndLeaves)
 {
     const auto popup = std::make_shared<Container>();
     const auto label = popup->addChild(std::make_shared<Quad>(1, 1));
-    label->addEventListener(Event::ADDED_TO_STAGE, [&](Event&) { note("label in"); });
-    label->addEventListener(Event::REMOVED_FROM_STAGE, [&](Event&) { note("label out"); });
-    popup->addEventListener(Event::REMOVED_FROM_STAGE, [&](Event&) {
+    label->addForever(Event::ADDED_TO_STAGE, [&](Event&) { note("label in"); });
+    label->addForever(Event::REMOVED_FROM_STAGE, [&](Event&) { note("label out"); });
+    popup->addForever(Event::REMOVED_FROM_STAGE, [&](Event&) {
         note("popup out");
         popup->removeFromParent(); // hiding twice is allowed
     });
@@ -89,7 +89,7 @@ TEST_F(DisplayTree, whatLeavesLivesToTheEndOfTheFrame)
     {
         const auto button = stage.addChild(std::make_shared<Button>(Texture(Bitmap(80, 80, ~0u), 2), "Close"));
         weak = button;
-        button->addEventListener(Event::TRIGGERED, [&, self = button.get()](Event&) {
+        button->addForever(Event::TRIGGERED, [&, self = button.get()](Event&) {
             self->removeFromParent();
             note(self->text());
         });
@@ -105,10 +105,10 @@ TEST_F(DisplayTree, aTouchClimbsToThoseWhoBeganToListenMeanwhile)
 {
     const auto page = stage.addChild(std::make_shared<Container>());
     const auto quad = page->addChild(std::make_shared<Quad>(50, 50));
-    quad->addEventListener(TouchEvent::TOUCH, [&](Event&) {
-        quad->addEventListener(TouchEvent::TOUCH, [&](Event&) { note("quad, later"); });
+    quad->addForever(TouchEvent::TOUCH, [&](Event&) {
+        quad->addForever(TouchEvent::TOUCH, [&](Event&) { note("quad, later"); });
         if (!page->hasEventListener(TouchEvent::TOUCH))
-            page->addEventListener(TouchEvent::TOUCH, [&](Event&) { note("page"); });
+            page->addForever(TouchEvent::TOUCH, [&](Event&) { note("page"); });
     });
     robot.press({10, 10});
     EXPECT_THAT(heard, ElementsAre("page"));
@@ -118,7 +118,7 @@ TEST_F(DisplayTree, aListHearsTheEndOfADragWhoseRowIsGone)
 {
     const auto list = stage.addChild(std::make_shared<Container>());
     const auto row = list->addChild(std::make_shared<Quad>(50, 50));
-    list->addEventListener(TouchEvent::TOUCH, [&](Event& event) {
+    list->addForever(TouchEvent::TOUCH, [&](Event& event) {
         if (static_cast<TouchEvent&>(event).getTouch(*list, Touch::ENDED))
             note("over");
     });
@@ -150,7 +150,7 @@ TEST_F(DisplayTree, aButtonCountsWhenTheFingerIsLiftedOverIt)
 TEST_F(DisplayTree, aButtonDoesNothingWhenSomethingCameUpOverItOrTookItAway)
 {
     const auto button = stage.addChild(std::make_shared<Button>(Texture(Bitmap(80, 80, ~0u), 2)));
-    button->addEventListener(Event::TRIGGERED, [&](Event&) { note("tap"); });
+    button->addForever(Event::TRIGGERED, [&](Event&) { note("tap"); });
     robot.press({20, 20});
     const auto popup = stage.addChild(std::make_shared<Quad>(480, 320));
     robot.wait(0.1).release();
@@ -167,8 +167,7 @@ TEST_F(DisplayTree, aButtonDoesNothingWhenSomethingCameUpOverItOrTookItAway)
 TEST_F(DisplayTree, onlyWhatIsOnTheStageHearsFrames)
 {
     const auto quad = std::make_shared<Quad>(1, 1);
-    quad->addEventListener(
-        Event::ENTER_FRAME, [&](Event& event) { note(*event.data<double>() == 0.5 ? "frame" : "?"); });
+    quad->addForever(Event::ENTER_FRAME, [&](Event& event) { note(*event.data<double>() == 0.5 ? "frame" : "?"); });
     stage.enterFrame(0.5);
     stage.addChild(quad);
     stage.enterFrame(0.5);

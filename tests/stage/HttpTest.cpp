@@ -83,7 +83,7 @@ TEST(Requests, tellWhenAnAddressCanBeReached)
     Server server("HTTP/1.1 503 Busy\r\nContent-Length: 0\r\n\r\n");
     Reachability reachability(server.url);
     int changes = 0;
-    reachability.changedSignal.add([&] { ++changes; });
+    reachability.changedSignal.addForever([&] { ++changes; });
     reachability.start();
     reachability.start();
     EXPECT_FALSE(reachability.isReachable());

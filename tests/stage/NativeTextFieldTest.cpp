@@ -37,7 +37,7 @@ TEST_F(Typing, takesOnlyWhatMayBeTyped)
 TEST_F(Typing, editsAroundTheCaret)
 {
     int changes = 0;
-    field->addEventListener(Event::CHANGE, [&](Event&) { ++changes; });
+    field->addForever(Event::CHANGE, [&](Event&) { ++changes; });
     robot.tap(10, 10).type("Nadja").key("Left").key("Backspace").type("i").key("Home").key("Delete").type("n");
     EXPECT_EQ(field->text(), "nadia");
     EXPECT_EQ(changes, 5);
@@ -68,8 +68,8 @@ TEST_F(Typing, aTextThatIsTooLongOnlyGetsShorter)
 TEST_F(Typing, isOverWithATapElsewhereOrWhenTheFieldIsHidden)
 {
     std::string heard;
-    field->addEventListener(NativeTextField::FOCUS_IN, [&](Event&) { heard += "in "; });
-    field->addEventListener(NativeTextField::FOCUS_OUT, [&](Event&) { heard += "out "; });
+    field->addForever(NativeTextField::FOCUS_IN, [&](Event&) { heard += "in "; });
+    field->addForever(NativeTextField::FOCUS_OUT, [&](Event&) { heard += "out "; });
     robot.tap(10, 10).tap(300, 300).tap(10, 10);
     EXPECT_EQ(heard, "in out in ");
     EXPECT_EQ(NativeTextField::focused(), field.get());

@@ -18,9 +18,9 @@ TEST(Sounds, lastTheirLengthWithoutALoudspeaker)
 
     int ends = 0;
     const auto twice = assets.playSound("UI_Button", 0, 1);
-    twice->endedSignal.add([&] { ++ends; });
+    twice->endedSignal.addForever([&] { ++ends; });
     const auto stopped = assets.playSound("UI_Button");
-    stopped->endedSignal.add([&] { ends += 100; });
+    stopped->endedSignal.addForever([&] { ends += 100; });
     stopped->stop();
     Device::instance().frame(seconds * 1.9);
     EXPECT_EQ(ends, 0);
@@ -41,7 +41,7 @@ TEST(Sounds, endWhenTheSoundCardSaysSo)
         for (const char* name : {"click", "music"}) {
             const auto channel = mixer.play(name, mixer.length(name) - 50, 0, 0.5);
             ASSERT_NE(channel, nullptr);
-            channel->endedSignal.add([&ends, isStopped] { ends += isStopped ? 100 : 1; });
+            channel->endedSignal.addForever([&ends, isStopped] { ends += isStopped ? 100 : 1; });
             if (isStopped)
                 channel->stop();
         }

@@ -55,7 +55,7 @@ struct ButtonTest : testing::Test {
     {
         gallery.put(widget, 100, 100);
         for (const char* type : types) {
-            widget->addEventListener(type, [this, isOn, button = widget.get()](Event& event) {
+            widget->addForever(type, [this, isOn, button = widget.get()](Event& event) {
                 told.push_back(event.type() + ((button->*isOn)() ? " on" : " off"));
             });
         }
@@ -126,11 +126,9 @@ TEST_F(ButtonTest, theSoundSwitchTellsEachTime)
 
 TEST_F(ButtonTest, aGreyButtonStillCoversWhatIsBelow)
 {
-    gallery.put(std::make_shared<ButtonGreen>("Below"), 100, 100)->addEventListener(Event::TRIGGERED, [](Event&) {
-        FAIL();
-    });
+    gallery.put(std::make_shared<ButtonGreen>("Below"), 100, 100)->addForever(Event::TRIGGERED, [](Event&) { FAIL(); });
     const auto button = gallery.put(std::make_shared<ButtonGreen>("Above"), 100, 100);
-    button->addEventListener(Event::TRIGGERED, [](Event&) { FAIL(); });
+    button->addForever(Event::TRIGGERED, [](Event&) { FAIL(); });
     button->setEnabled(false);
     EXPECT_TRUE(button->filter());
     gallery.robot.tap(120, 110);

@@ -83,7 +83,7 @@ struct SpinTest : testing::Test {
     SpinTest()
     {
         disk = gallery.put(std::make_shared<SpinDisk>(Texture(Bitmap(120, 120, 0xFF00AA00))), 200, 150);
-        disk->addEventListener(VeloEvent::SPIN, [this](Event& event) { turns.push_back(*event.data<double>()); });
+        disk->addForever(VeloEvent::SPIN, [this](Event& event) { turns.push_back(*event.data<double>()); });
     }
     // Degrees clockwise from the top.
     static Point at(double degrees, double distance)

@@ -46,7 +46,7 @@ TEST(Form, theScreenDecidesWhatIsSelected)
     int taps = 0;
     const auto option = gallery.put(std::make_shared<FormOption>(0, FormButton::TYPE_SQUARE, 200, 16, 2, 14), 100, 100);
     option->setText("Yes, I do");
-    option->addEventListener(Event::TRIGGERED, [&](Event& event) { taps += event.bubbles() ? 100 : 1; });
+    option->addForever(Event::TRIGGERED, [&](Event& event) { taps += event.bubbles() ? 100 : 1; });
     gallery.robot.tap("Yes, I do").press({110, 110}).moveTo({110, 200}).release();
     EXPECT_EQ(taps, 1);
     EXPECT_FALSE(option->isSelected());
@@ -71,7 +71,7 @@ TEST(Form, oneAnswerIsAlwaysChosen)
                                         std::vector<std::string>{"10 years", "20 years", "Until 65"}),
         20, 100);
     int changes = 0;
-    choice->addEventListener(Event::CHANGE, [&](Event&) { ++changes; });
+    choice->addForever(Event::CHANGE, [&](Event&) { ++changes; });
     EXPECT_EQ(choice->selectedValue(), "10 years");
     gallery.robot.tap("20 years").tap("20 years");
     EXPECT_EQ(choice->selectedIndex(), 1);

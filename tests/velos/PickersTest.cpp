@@ -19,7 +19,7 @@ struct PickerTest : testing::Test {
         picker->setDataProvider(std::move(list));
         picker->init();
         for (const char* type : {Event::CHANGE, DropdownEvent::PICKER_DONE, DropdownEvent::PICKER_CANCEL})
-            picker->addEventListener(type, [this](Event& event) { told.push_back(event.type()); });
+            picker->addForever(type, [this](Event& event) { told.push_back(event.type()); });
         return picker;
     }
     // By so many rows, then waits until it rests.
@@ -79,7 +79,7 @@ TEST_F(PickerTest, nothingIsTappedThroughTheSheet)
     int taps = 0;
     add({"Low", "High"});
     const auto below = gallery.put(std::make_shared<Quad>(100, 30), 0, 0);
-    below->addEventListener(TouchEvent::TOUCH, [&](Event&) { ++taps; });
+    below->addForever(TouchEvent::TOUCH, [&](Event&) { ++taps; });
     gallery.robot.tap("Tap to enter").tap(50, 15).wait(0.3).tap(50, 15).wait(0.1).tap(240, 310);
     EXPECT_EQ(taps, 0);
     gallery.robot.wait(0.3).tap(50, 15);

@@ -37,11 +37,9 @@ TEST(Popups, aTapBesideThePanelCloses)
 {
     Gallery gallery;
     int taps = 0, closed = 0;
-    gallery.put(std::make_shared<ButtonGreen>("Below"), 5, 150)->addEventListener(Event::TRIGGERED, [&](Event&) {
-        ++taps;
-    });
+    gallery.put(std::make_shared<ButtonGreen>("Below"), 5, 150)->addForever(Event::TRIGGERED, [&](Event&) { ++taps; });
     const auto menu = std::make_shared<Menu>();
-    menu->closedSignal().add([&] { ++closed; });
+    menu->closedSignal().addForever([&] { ++closed; });
     for (int round = 1; round <= 2; ++round) {
         menu->show();
         EXPECT_TRUE(PopupManager::instance().hasPopup());
@@ -61,7 +59,7 @@ TEST(Popups, aPageLivesToTheEndOfItsFrame)
     int closed = 0;
     {
         const auto shown = std::make_shared<Page>();
-        shown->closedSignal().add([&, raw = shown.get()] {
+        shown->closedSignal().addForever([&, raw = shown.get()] {
             ++closed;
             raw->hide();
         });
@@ -91,7 +89,7 @@ TEST(Popups, theStackKnowsItsFlows)
     EXPECT_TRUE(popups.hasFlow());
     lower->setVisible(false);
     EXPECT_FALSE(popups.hasFlow());
-    other->closedSignal().add([] { FAIL(); });
+    other->closedSignal().addForever([] { FAIL(); });
     popups.removeAll();
     EXPECT_FALSE(popups.hasPopup());
     EXPECT_FALSE(other->parent());

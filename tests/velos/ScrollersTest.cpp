@@ -23,7 +23,7 @@ struct Window {
         clip->addChild(contents);
         for (const char* type : {VeloEvent::CLEAR_TWEEN, VeloEvent::START_DRAG, VeloEvent::SCROLL, VeloEvent::STOP_DRAG,
                  VeloEvent::NEW_CHILD_AT_CENTER})
-            contents->addEventListener(type, [this](Event& event) { told.push_back(event.type()); });
+            contents->addForever(type, [this](Event& event) { told.push_back(event.type()); });
     }
 
     // The same thing several times in a row counts once.
@@ -237,11 +237,11 @@ TEST_F(ScrollTest, scrollingPressesNoButton)
     fill(600);
     int taps = 0;
     const auto count = [&](Event&) { ++taps; };
-    window.contents->addChild(std::make_shared<ButtonRed>("Sell"))->addEventListener(Event::TRIGGERED, count);
+    window.contents->addChild(std::make_shared<ButtonRed>("Sell"))->addForever(Event::TRIGGERED, count);
     const auto push = window.contents->addChild(std::make_shared<ButtonIconTitle>(90, 30, Texture{}, "Buy"));
     push->setX(150);
     push->setUseAsToggle(false);
-    push->addEventListener(Event::TRIGGERED, count);
+    push->addForever(Event::TRIGGERED, count);
     gallery.robot.tap("Sell").drag({120, 120}, {80, 120}).wait(2);
     EXPECT_EQ(taps, 1);
     window.contents->setX(0);

@@ -94,7 +94,7 @@ TEST(Sliders, keepsToTheOfferedAmounts)
     const auto coverage = std::make_shared<Scrubber>(100, 400, 1, 100);
     coverage->addLimit({400, 100, 200});
     std::vector<int> told;
-    coverage->addEventListener(Event::CHANGE, [&](Event&) { told.push_back(coverage->value()); });
+    coverage->addForever(Event::CHANGE, [&](Event&) { told.push_back(coverage->value()); });
     for (const int value : {300, 301, 50, 900})
         coverage->setValue(value);
     EXPECT_EQ(told, (std::vector{200, 400, 100, 400})) << "no amount between them is ever told";

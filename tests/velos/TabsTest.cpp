@@ -41,7 +41,7 @@ TEST(Tabs, oneIsAlwaysSelected)
     Gallery gallery;
     const auto bar = gallery.put(std::make_shared<MonthTabBar>(), 0, 100);
     std::vector<int> chosen;
-    bar->addEventListener(VeloEvent::CHANGE, [&](Event& event) { chosen.push_back(*event.data<int>()); });
+    bar->addForever(VeloEvent::CHANGE, [&](Event& event) { chosen.push_back(*event.data<int>()); });
     bar->setTabSpacing(3);
     bar->addTabs(7);
     EXPECT_EQ(chosen, std::vector{0}) << "while it was alone";

@@ -49,7 +49,7 @@ void travelThroughChallenge()
     const int year = life().GAME_START_YEAR();
     life().gameTimeline().addGameEvent({year + 5, 11, 1}, CommonEvents::ID_CHECK_TRAVEL_REMIND);
     life().gameTimeline().addGameEvent({year + 7, 11, 1}, CommonEvents::ID_CHECK_TRAVEL_REMIND);
-    life().gameTimeline().addGameEvent({year + 5, 10, 1}, CommonEvents::ID_HOLIDAY, true);
+    life().gameTimeline().addRandomEvent({year + 5, 10, 1}, CommonEvents::ID_HOLIDAY);
     for (int past = 0; past < 4; ++past)
         life().challenges().travelled({year + past, 5, 1});
 }
@@ -69,7 +69,7 @@ Date DeveloperSetup::getStartDate(int chapter)
     }
 }
 
-void DeveloperSetup::init(const Date& startDate)
+void DeveloperSetup::init(Date startDate)
 {
     GameTimeline& calendar = life().gameTimeline();
     const Date firstDay = life().GAME_START_DATE_OBJECT();

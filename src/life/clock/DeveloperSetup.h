@@ -7,7 +7,7 @@ public:
     DeveloperSetup() = delete;
 
     static Date getStartDate(int chapter);
-    static void init(const Date& startDate);
+    static void init(Date startDate);
     static void liveThroughMonthsSinceStart(); // as far as money and age go
     static void updateInitialSetup(); // before the game is shown
 };

@@ -199,7 +199,7 @@ void GameTimeline::randomEvent()
     if (!life().player().isSick()) {
         const std::string id = chapter.getRandomEventId();
         if (!id.empty())
-            addGameEvent(_currentDate, id, true, chapter.getKidIndex(id));
+            addRandomEvent(_currentDate, id, chapter.getKidIndex(id));
         if (_chapterId != CHAPTER_1 && life().illness().rollIll())
             addGameEvent(_currentDate.plusDays(1), life().illness().getChapterIllness(_chapterId));
     }
@@ -237,26 +237,35 @@ void GameTimeline::addGameEventSchedule(GameEventSchedule entry)
     refreshNextActiveEventDate();
 }
 
-void GameTimeline::addGameEvent(const Date& date, const std::string& id, bool isRandom, int data)
+void GameTimeline::addGameEvent(const Date& date, const std::string& id, int data)
 {
-    addGameEventSchedule({date, id, isRandom, data});
+    addGameEventSchedule({date, id, false, data});
 }
 
-void GameTimeline::addPassiveGameEvent(const Date& date, const std::string& id, bool isRandom, int data)
+void GameTimeline::addRandomEvent(const Date& date, const std::string& id, int data)
 {
-    GameEventSchedule entry(date, id, isRandom, data);
-    entry.setIsPassive(true);
-    addGameEventSchedule(std::move(entry));
+    addGameEventSchedule({date, id, true, data});
 }
 
-void GameTimeline::addGameEventToday(const std::string& id, bool isRandom, int data)
+void GameTimeline::addPassiveGameEvent(const Date& date, const std::string& id)
 {
-    addGameEvent(_currentDate, id, isRandom, data);
+    addGameEventSchedule(GameEventSchedule::getNewPassiveEventSchedule(date, id));
 }
 
-void GameTimeline::addNextEvent(const std::string& id, bool isRandom, int data)
+void GameTimeline::addGameEventToday(const std::string& id, int data)
 {
-    _agenda.addFirst({_currentDate, id, isRandom, data});
+    addGameEvent(_currentDate, id, data);
+}
+
+void GameTimeline::addNextEvent(const std::string& id, int data)
+{
+    _agenda.addFirst({_currentDate, id, false, data});
+    refreshNextActiveEventDate();
+}
+
+void GameTimeline::addNextRandomEvent(const std::string& id, int data)
+{
+    _agenda.addFirst({_currentDate, id, true, data});
     refreshNextActiveEventDate();
 }
 

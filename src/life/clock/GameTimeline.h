@@ -35,11 +35,14 @@ public:
     void gameEnded();
 
     void addGameEventSchedule(GameEventSchedule entry);
-    void addGameEvent(const Date& date, const std::string& id, bool isRandom = false, int data = 0);
-    void addPassiveGameEvent(const Date& date, const std::string& id, bool isRandom = false, int data = 0);
-    void addGameEventToday(const std::string& id, bool isRandom = false, int data = 0);
+    // The data says which child, pet or car the event is about.
+    void addGameEvent(const Date& date, const std::string& id, int data = 0);
+    void addRandomEvent(const Date& date, const std::string& id, int data = 0);
+    void addPassiveGameEvent(const Date& date, const std::string& id);
+    void addGameEventToday(const std::string& id, int data = 0);
     // Before everything else: of two such events the later call comes first.
-    void addNextEvent(const std::string& id, bool isRandom = false, int data = 0);
+    void addNextEvent(const std::string& id, int data = 0);
+    void addNextRandomEvent(const std::string& id, int data = 0);
     // The first event of that id which is on that day or has that data.
     void removeGameEvent(const std::string& id, const std::optional<Date>& date = {}, int data = -1);
     void clearEventSchedule();

@@ -5,7 +5,7 @@
 #include "life/GameManager.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
-#include "life/story/TextTable.h"
+#include "life/tables/TextTable.h"
 
 namespace {
 

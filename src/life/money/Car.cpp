@@ -14,8 +14,8 @@
 #include "life/person/LifeCards.h"
 #include "life/save/Variables.h"
 #include "life/story/CommonEvents.h"
-#include "life/story/FlowText.h"
-#include "life/story/IncomeTitle.h"
+#include "life/words/FlowText.h"
+#include "life/words/IncomeTitle.h"
 
 namespace {
 

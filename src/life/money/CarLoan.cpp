@@ -12,7 +12,7 @@
 #include "life/money/RecurringExpense.h"
 #include "life/save/Variables.h"
 #include "life/story/CommonEvents.h"
-#include "life/story/ExpenseTitle.h"
+#include "life/words/ExpenseTitle.h"
 
 CarLoan::CarLoan(int index, int carIndex, int principal, int months)
     : _index(index)

@@ -10,8 +10,9 @@
 #include "life/money/Loans.h"
 #include "life/person/LifeCards.h"
 #include "life/story/CommonEvents.h"
-#include "life/story/FlowText.h"
 #include "life/story/ShareRewards.h"
+#include "life/words/FlowText.h"
+#include "life/words/Warnings.h"
 
 CarPurchase::CarPurchase(Prices prices)
     : _prices(prices)
@@ -48,12 +49,35 @@ int CarPurchase::installment() const
 std::string CarPurchase::checkLoan() const
 {
     if (!hasCar())
-        return "chooseOne";
+        return Warnings::getWarningMessage(Warnings::ID_CHOOSE_ONE);
     if (double(downPayment()) / payers() > life().account().cashSavings())
-        return "housingNotEnoughCashCpfForDownpayment";
+        return Warnings::getWarningMessage(Warnings::ID_HOUSING_NOT_ENOUGH_CASH_CPF_FOR_DOWNPAYMENT);
     if (life().loans().willDebtServicingRatioExceed(installment() / payers()))
-        return "debtServicingRatioExceeded";
+        return Warnings::getWarningMessage(Warnings::ID_DEBT_SERVICING_RATIO_EXCEEDED);
     return {};
+}
+
+std::vector<Cost> CarPurchase::oneTimeCosts() const
+{
+    return costs(Car::getOneTimeCosts());
+}
+
+std::vector<Cost> CarPurchase::monthlyCosts() const
+{
+    return costs(Car::getMonthlyCosts());
+}
+
+std::vector<Cost> CarPurchase::costs(const std::vector<std::string>& keys) const
+{
+    std::vector<Cost> costs;
+    for (const std::string& key : keys) {
+        const int amount = key == Car::TOTAL ? 0
+            : key == Car::LOAN_INSTALLMENT   ? installment()
+                                             : Car::getCost(_carType, key, _prices);
+        if (amount != 0)
+            costs.push_back({key, amount});
+    }
+    return costs;
 }
 
 Car& CarPurchase::buy(bool isShared)
@@ -66,6 +90,6 @@ Car& CarPurchase::buy(bool isShared)
     const std::string title = FlowText::getText(FlowText::CAR_EXPENSE_TITLE);
     life().account().addExpense({today(), title, (downPayment() - discount) / payers()}, Expense::FORCED);
     life().lifecards().addRecord(LifeCards::ID_CAR);
-    life().gameTimeline().addNextEvent(CommonEvents::ID_NEW_CAR, false, car.index());
+    life().gameTimeline().addNextEvent(CommonEvents::ID_NEW_CAR, car.index());
     return car;
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "life/money/CarLoan.h"
+#include "life/money/Cost.h"
 #include "life/money/Prices.h"
 
 #include <string>
@@ -7,7 +8,7 @@
 class Car;
 
 // On the way to a car: which one, how much of it on credit, and the purchase.
-// The check answers with the id of a warning, or with nothing when all is well.
+// The check answers with a warning in words, or with nothing when all is well.
 class CarPurchase {
 public:
     explicit CarPurchase(Prices prices = Prices::TODAY);
@@ -27,10 +28,16 @@ public:
     int installment() const;
     std::string checkLoan() const;
 
+    // The bill, without lines of 0. What is paid once adds up to the car's value.
+    std::vector<Cost> oneTimeCosts() const;
+    std::vector<Cost> monthlyCosts() const;
+
     // The player drives away. Friends who were told know a cheaper dealer.
     Car& buy(bool isShared = false);
 
 private:
+    std::vector<Cost> costs(const std::vector<std::string>& keys) const;
+
     Prices _prices;
     int _carType = -1;
     int _carValue = 0;

@@ -2,6 +2,7 @@
 
 #include "life/GameManager.h"
 #include "life/money/CreditCards.h"
+#include "life/words/Warnings.h"
 
 namespace {
 
@@ -20,7 +21,7 @@ bool CardApplication::apply() const
         return true;
     if (cards().apply(_cardId).empty())
         return true;
-    cards().warningSignal.dispatch("credit_card_income_requirement_not_met");
+    cards().warningSignal.dispatch(Warnings::getWarningMessage(Warnings::ID_CREDIT_CARD_INCOME_REQUIREMENT_NOT_MET));
     return false;
 }
 

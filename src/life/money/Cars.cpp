@@ -10,7 +10,7 @@
 #include "life/person/Player.h"
 #include "life/save/Variables.h"
 #include "life/story/CommonEvents.h"
-#include "life/story/IncomeTitle.h"
+#include "life/words/IncomeTitle.h"
 
 Cars::Cars() = default;
 Cars::~Cars() = default;

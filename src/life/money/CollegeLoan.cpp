@@ -3,10 +3,13 @@
 #include "base/Money.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
+#include "life/money/Account.h"
+#include "life/money/Expense.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
 #include "life/save/Variables.h"
 #include "life/story/CommonEvents.h"
+#include "life/words/ExpenseTitle.h"
 
 int CollegeLoan::getMonthlyRepayment(int principal, int months)
 {
@@ -31,6 +34,11 @@ void CollegeLoan::endOfMonth()
     --_monthsLeft;
     const int interest = wholeDollars(_currentPrincipal * MONTHLY_INTEREST);
     _currentPrincipal -= _monthlyRepayment - interest;
+    if (_currentPrincipal <= 0) {
+        const int rest = _monthlyRepayment + _currentPrincipal;
+        life().account().addExpense(
+            {today(), ExpenseTitle::getTitle(ExpenseTitle::TUITION_FEE_LOAN_INSTALLMENT), rest}, Expense::FORCED);
+    }
     checkCompletion();
 }
 

@@ -11,9 +11,9 @@
 #include "life/person/Player.h"
 #include "life/save/Variables.h"
 #include "life/story/CommonEvents.h"
-#include "life/story/ExpenseTitle.h"
-#include "life/story/SystemData.h"
 #include "life/story/Textures.h"
+#include "life/tables/SystemData.h"
+#include "life/words/ExpenseTitle.h"
 
 namespace {
 
@@ -124,9 +124,8 @@ std::string CreditCard::getTextDetails(int id)
     if (!faceOf(id))
         return "";
     const int years = getAnnualFeeWaiver(id) / 12;
-    return Utils::getNumberWithCommas(getAnnualIncomeRequirement(id), 0, "$") + " p.a.\n"
-        + Utils::getNumberWithCommas(getAnnualFee(id), 2, "$") + " ("
-        + (years == 1 ? "1st yr" : "first " + std::to_string(years) + " yrs") + " waived)\n24% p.a.";
+    return dollars(getAnnualIncomeRequirement(id)) + " p.a.\n" + Utils::getNumberWithCommas(getAnnualFee(id), 2, "$")
+        + " (" + (years == 1 ? "1st yr" : "first " + std::to_string(years) + " yrs") + " waived)\n24% p.a.";
 }
 
 CreditCard::CreditCard(int id)

@@ -8,8 +8,9 @@
 #include "life/money/Houses.h"
 #include "life/money/Loans.h"
 #include "life/person/LifeCards.h"
-#include "life/story/FlowText.h"
 #include "life/story/ShareRewards.h"
+#include "life/words/FlowText.h"
+#include "life/words/Warnings.h"
 
 namespace {
 
@@ -26,14 +27,6 @@ int percentOf(int percent, int amount)
     return wholeDollars(percent / 100.0 * amount);
 }
 
-int sum(const std::vector<HomePurchase::Cost>& costs)
-{
-    int total = 0;
-    for (const HomePurchase::Cost& cost : costs)
-        total += cost.amount;
-    return total;
-}
-
 }
 
 HomePurchase::HomePurchase(Prices prices)
@@ -45,10 +38,10 @@ HomePurchase::HomePurchase(Prices prices)
 std::string HomePurchase::checkEligibility(int houseType)
 {
     switch (life().houses().checkEligibility(houseType)) {
-    case Houses::ERROR_ALREADY_OWN_HOUSE: return "already_own_house";
-    case Houses::ERROR_ALREADY_OWN_HDB: return "already_own_hdb";
-    case Houses::ERROR_NOT_35_OR_MARRIED: return "not_35_or_married";
-    case Houses::ERROR_ABOVE_INCOME_CEILING: return "above_income_ceiling";
+    case Houses::ERROR_ALREADY_OWN_HOUSE: return Warnings::getWarningMessage(Warnings::ID_ALREADY_OWN_HOUSE);
+    case Houses::ERROR_ALREADY_OWN_HDB: return Warnings::getWarningMessage(Warnings::ID_ALREADY_OWN_HDB);
+    case Houses::ERROR_NOT_35_OR_MARRIED: return Warnings::getWarningMessage(Warnings::ID_NOT_35_OR_MARRIED);
+    case Houses::ERROR_ABOVE_INCOME_CEILING: return Warnings::getWarningMessage(Warnings::ID_ABOVE_INCOME_CEILING);
     default: return {};
     }
 }
@@ -98,11 +91,11 @@ void HomePurchase::updateInstallment(double yearlyRate)
 std::string HomePurchase::checkLoan() const
 {
     if (!hasHome())
-        return "chooseOne";
+        return Warnings::getWarningMessage(Warnings::ID_CHOOSE_ONE);
     if (double(downPayment()) / payers() > life().account().cashSavingsCpfOA())
-        return "housingNotEnoughCashCpfForDownpayment";
+        return Warnings::getWarningMessage(Warnings::ID_HOUSING_NOT_ENOUGH_CASH_CPF_FOR_DOWNPAYMENT);
     if (life().loans().willDebtServicingRatioExceed(_installment / payers()))
-        return "debtServicingRatioExceeded";
+        return Warnings::getWarningMessage(Warnings::ID_DEBT_SERVICING_RATIO_EXCEEDED);
     return {};
 }
 
@@ -112,7 +105,7 @@ int HomePurchase::renovationCost() const
     return std::clamp(_renovationCost.value_or(range.preset), range.min, range.max);
 }
 
-std::vector<HomePurchase::Cost> HomePurchase::oneTimeCosts() const
+std::vector<Cost> HomePurchase::oneTimeCosts() const
 {
     std::vector<Cost> costs;
     for (const std::string& key : House::getOneTimeCosts()) {
@@ -127,7 +120,7 @@ std::vector<HomePurchase::Cost> HomePurchase::oneTimeCosts() const
     return costs;
 }
 
-std::vector<HomePurchase::Cost> HomePurchase::monthlyCosts() const
+std::vector<Cost> HomePurchase::monthlyCosts() const
 {
     std::vector<Cost> costs;
     for (const std::string& key : House::getMonthlyCosts()) {
@@ -145,7 +138,7 @@ int HomePurchase::grant() const
 
 int HomePurchase::otherCosts() const
 {
-    return sum(oneTimeCosts()) - downPayment() + grant();
+    return Cost::total(oneTimeCosts()) - downPayment() + grant();
 }
 
 void HomePurchase::setInterestRateType(const std::string& type)
@@ -186,13 +179,16 @@ int HomePurchase::downPaymentCash() const
 
 std::string HomePurchase::checkCpf() const
 {
-    return double(downPaymentCpf()) / payers() > life().account().cpfOA() ? "housingNotEnoughCpfForDownpayment" : "";
+    return double(downPaymentCpf()) / payers() > life().account().cpfOA()
+        ? Warnings::getWarningMessage(Warnings::ID_HOUSING_NOT_ENOUGH_CPF_FOR_DOWNPAYMENT)
+        : std::string{};
 }
 
 std::string HomePurchase::checkMoney() const
 {
     const double toPay = double(downPaymentCash() + otherCosts()) / payers();
-    return toPay > life().account().cashSavings() ? "not_enough_money" : "";
+    return toPay > life().account().cashSavings() ? Warnings::getWarningMessage(Warnings::ID_NOT_ENOUGH_MONEY)
+                                                  : std::string{};
 }
 
 House& HomePurchase::buy(bool isShared)

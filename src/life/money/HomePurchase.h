@@ -1,4 +1,5 @@
 #pragma once
+#include "life/money/Cost.h"
 #include "life/money/HouseholdItems.h"
 #include "life/money/HousingLoan.h"
 
@@ -12,7 +13,7 @@ class House;
 // that costs, and in the end the purchase. Whatever isn't decided has a sensible
 // answer, so a home that was chosen can be bought at once.
 //
-// The checks answer with the id of a warning, or with nothing when all is well.
+// The checks answer with a warning in words, or with nothing when all is well.
 class HomePurchase {
 public:
     static constexpr int MAX_LOAN_PERCENTAGE = 80;
@@ -47,10 +48,6 @@ public:
     const HouseholdItems& householdItems() const { return _householdItems; }
 
     // The bill, without lines of 0; the grant is negative.
-    struct Cost {
-        std::string key;
-        int amount;
-    };
     std::vector<Cost> oneTimeCosts() const;
     std::vector<Cost> monthlyCosts() const;
     int grant() const;

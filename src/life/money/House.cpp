@@ -14,8 +14,8 @@
 #include "life/money/RecurringExpense.h"
 #include "life/person/LifeCards.h"
 #include "life/save/Variables.h"
-#include "life/story/ExpenseTitle.h"
-#include "life/story/IncomeTitle.h"
+#include "life/words/ExpenseTitle.h"
+#include "life/words/IncomeTitle.h"
 
 namespace {
 

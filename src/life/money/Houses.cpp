@@ -8,7 +8,7 @@
 #include "life/person/Career.h"
 #include "life/person/Player.h"
 #include "life/save/Variables.h"
-#include "life/story/IncomeTitle.h"
+#include "life/words/IncomeTitle.h"
 
 namespace {
 

@@ -14,7 +14,7 @@
 #include "life/person/Player.h"
 #include "life/save/Variables.h"
 #include "life/story/CommonEvents.h"
-#include "life/story/ExpenseTitle.h"
+#include "life/words/ExpenseTitle.h"
 
 namespace {
 

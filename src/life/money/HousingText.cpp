@@ -63,7 +63,7 @@ std::string HousingText::getDescription(const std::string& keyOrTitle)
     if (keyOrTitle == HousingLoan::INTEREST_RATE_TYPE_FLOATING)
         return "Rates are pegged to Singapore InterBank Offered Rate (SIBOR) and are updated every 3 months.";
     if (keyOrTitle == MIN_BANK_LOAN)
-        return "Minimum bank loan amount is " + Utils::getNumberWithCommas(House::MIN_LOAN_AMOUNT, 0, "$") + ".";
+        return "Minimum bank loan amount is " + dollars(House::MIN_LOAN_AMOUNT) + ".";
     if (keyOrTitle == MIN_CASH_PAYMENT)
         return "A minimum of " + std::to_string(House::MIN_CASH_PERCENTAGE_PAYMENT)
             + "% of the purchase price is required to be paid in cash when you finance with a bank loan.";

@@ -3,6 +3,8 @@
 #include "base/Money.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
+#include "life/money/Account.h"
+#include "life/money/Expense.h"
 #include "life/money/IncomeTaxText.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
@@ -11,6 +13,7 @@
 #include "life/person/Player.h"
 #include "life/save/Variables.h"
 #include "life/story/CommonEvents.h"
+#include "life/words/ExpenseTitle.h"
 
 namespace {
 
@@ -103,7 +106,7 @@ void IncomeTax::update(int year)
     _lastUpdated = today();
 
     for (const int type : _newReliefs)
-        life().gameTimeline().addNextEvent(CommonEvents::ID_INCOME_TAX_RELIEF, false, type);
+        life().gameTimeline().addNextEvent(CommonEvents::ID_INCOME_TAX_RELIEF, type);
     _newReliefs.clear();
 }
 
@@ -205,12 +208,12 @@ int IncomeTax::getTotalDonations(int year)
     return _totalDonations;
 }
 
-int IncomeTax::getTotalReliefs(int)
+int IncomeTax::getTotalReliefs(int year)
 {
     if (!isUpToDate()) {
         _totalReliefs = 0;
         for (const char* line : RELIEFS)
-            _totalReliefs += cached(line);
+            _totalReliefs += getItem(line, year).amount;
     }
     return _totalReliefs;
 }
@@ -236,7 +239,7 @@ int IncomeTax::getRebates(int)
 
 int IncomeTax::getNetPayable(int year)
 {
-    return std::max(0, _taxPayable - getRebates(year));
+    return std::max(0, getTaxPayable(year) - getRebates(year));
 }
 
 int IncomeTax::getReliefAmount(int type) const
@@ -258,8 +261,12 @@ void IncomeTax::setInstallmentAmount(int amount)
 
 void IncomeTax::endOfMonth()
 {
-    if (_installmentMonths > 0 && --_installmentMonths == 0)
+    if (_installmentMonths > 0 && --_installmentMonths == 0) {
+        life().account().addExpense(
+            {today(), ExpenseTitle::getTitle(ExpenseTitle::INCOME_TAX_INSTALLMENT), _installmentAmount},
+            Expense::FORCED);
         life().lifestyle().removeExpense(RecurringExpense::ID_INCOME_TAX_INSTALLMENT);
+    }
 }
 
 bool IncomeTax::hasBlurbMessage(const std::string& title)

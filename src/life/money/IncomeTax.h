@@ -38,7 +38,7 @@ public:
     int getTotalChargeable(int year); // below 0 when reliefs exceed the income
     int getTaxPayable(int year);
     int getRebates(int year);
-    int getNetPayable(int year); // of the figures that were last worked out
+    int getNetPayable(int year);
     int getReliefAmount(int type) const;
 
     void setInstallmentAmount(int amount); // for the next twelve months

@@ -8,8 +8,8 @@
 #include "life/person/Player.h"
 #include "life/save/Variables.h"
 #include "life/story/CommonEvents.h"
-#include "life/story/ExpenseTitle.h"
-#include "life/story/TextTable.h"
+#include "life/tables/TextTable.h"
+#include "life/words/ExpenseTitle.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "life/money/InvestmentProfile.h"
 
-#include "life/story/InvestData.h"
+#include "life/words/InvestData.h"
 
 namespace {
 

@@ -2,8 +2,8 @@
 
 #include "base/Money.h"
 #include "life/save/Variables.h"
-#include "life/story/TextTable.h"
 #include "life/story/Textures.h"
+#include "life/tables/TextTable.h"
 
 namespace {
 

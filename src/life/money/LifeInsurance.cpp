@@ -12,7 +12,7 @@
 #include "life/money/RecurringExpense.h"
 #include "life/person/Player.h"
 #include "life/save/Variables.h"
-#include "life/story/ExpenseTitle.h"
+#include "life/words/ExpenseTitle.h"
 
 namespace {
 

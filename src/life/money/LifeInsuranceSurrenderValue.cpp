@@ -50,7 +50,7 @@ int guaranteed(int coverage, int term, int years, int ageNow)
         else if (year <= 20)
             sum += middle + (year == 15 || year == 20 ? 1500 : 0);
         else if (ageNow != 99)
-            sum += wholeDollars((coverage * 0.9 - after20Years) / (99 - ageNow));
+            sum += std::max(0, wholeDollars((coverage * 0.9 - after20Years) / (99 - ageNow)));
         if (year == 20)
             after20Years = sum;
     }

@@ -3,7 +3,7 @@
 #include "base/Money.h"
 #include "life/GameManager.h"
 #include "life/person/Player.h"
-#include "life/story/TextTable.h"
+#include "life/tables/TextTable.h"
 
 namespace {
 

@@ -9,6 +9,7 @@
 void SaBoomBustCycle::startNewCycle(double startPrice, const Date& startDate)
 {
     _startPrice = startPrice;
+    _prevPrice = startPrice;
     _startDate = startDate;
     _cycleId = BoomBustPercentData::getRandomCycleId();
     // These ask this cycle for its dates.

@@ -6,6 +6,7 @@
 #include "life/money/Account.h"
 #include "life/money/Stocks.h"
 #include "life/story/CommonEvents.h"
+#include "life/words/Warnings.h"
 
 namespace {
 
@@ -35,7 +36,8 @@ std::string ShareOrder::check(int type)
 {
     if (getMaxShares(type) > 0)
         return {};
-    return type == Transaction::TYPE_BUY ? "notEnoughMoneyToBuyStocks" : "noSharesToSell";
+    return Warnings::getWarningMessage(
+        type == Transaction::TYPE_BUY ? Warnings::ID_NOT_ENOUGH_MONEY_TO_BUY_STOCKS : Warnings::ID_NO_SHARES_TO_SELL);
 }
 
 ShareOrder::ShareOrder(int type, int shares)

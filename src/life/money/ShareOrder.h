@@ -11,7 +11,7 @@ public:
     static constexpr int BLOCK = 1000;
 
     static int getMaxShares(int type); // that the player can buy or has to sell
-    static std::string check(int type); // the id of a warning when it isn't even a block
+    static std::string check(int type); // a warning when it isn't even a block
 
     ShareOrder(int type, int shares); // Transaction::TYPE_BUY or TYPE_SELL
 

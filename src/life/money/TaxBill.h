@@ -11,7 +11,7 @@ public:
     int amount() const; // 0: nothing to pay
     int installment() const; // a month
 
-    std::string pay() const; // the id of a warning, or nothing when it is paid
+    std::string pay() const; // a warning, or nothing when it is paid
     void payInInstallments() const;
 
 private:

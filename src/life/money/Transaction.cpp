@@ -8,8 +8,8 @@
 #include "life/money/Income.h"
 #include "life/money/Stocks.h"
 #include "life/save/Variables.h"
-#include "life/story/ExpenseTitle.h"
-#include "life/story/IncomeTitle.h"
+#include "life/words/ExpenseTitle.h"
+#include "life/words/IncomeTitle.h"
 
 Transaction::Transaction(int type, double sharePrice, int noOfShares, double totalCost)
     : _type(type)

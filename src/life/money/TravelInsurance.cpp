@@ -50,7 +50,7 @@ std::string TravelInsurance::getBlurb()
 {
     std::string blurb = "Travel insurance covers (and not limited to):";
     for (const int type : {TYPE_MEDICAL, TYPE_LOSS})
-        blurb += "\n+ " + getDescription(type) + ",\n   up to " + Utils::getNumberWithCommas(getCover(type), 0, "$");
+        blurb += "\n+ " + getDescription(type) + ",\n   up to " + dollars(getCover(type));
     return blurb
         + "\n\nNote: before you buy a travel insurance policy, be sure you read and understand the fine print.";
 }

@@ -4,7 +4,7 @@
 #include "life/money/Account.h"
 #include "life/money/Expense.h"
 #include "life/money/Loans.h"
-#include "life/story/FlowText.h"
+#include "life/words/FlowText.h"
 
 namespace {
 

@@ -12,8 +12,8 @@
 #include "life/person/Thoughts.h"
 #include "life/save/Variables.h"
 #include "life/story/CommonEvents.h"
-#include "life/story/IncomeTitle.h"
-#include "life/story/SystemData.h"
+#include "life/tables/SystemData.h"
+#include "life/words/IncomeTitle.h"
 
 // One rank of the occupation's ladder, and what it takes to leave it upwards.
 struct Career::Step {

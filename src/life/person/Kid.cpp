@@ -11,7 +11,7 @@
 #include "life/person/Player.h"
 #include "life/save/Variables.h"
 #include "life/story/GameEventParser.h"
-#include "life/story/IncomeTitle.h"
+#include "life/words/IncomeTitle.h"
 
 Kid::Kid(int index)
     : _index(index)

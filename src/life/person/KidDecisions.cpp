@@ -10,8 +10,8 @@
 #include "life/person/LifeCards.h"
 #include "life/person/Player.h"
 #include "life/story/CommonEvents.h"
-#include "life/story/ExpenseTitle.h"
 #include "life/story/ShareRewards.h"
+#include "life/words/ExpenseTitle.h"
 
 namespace {
 
@@ -98,5 +98,5 @@ void KidDecisions::setUpkeep(Upkeep upkeep, int kidIndex, int amount)
 
 void KidDecisions::inviteFriends()
 {
-    life().gameTimeline().addNextEvent(CommonEvents::ID_CHILD_FRIENDS, false, life().kids().getNumKids() - 1);
+    life().gameTimeline().addNextEvent(CommonEvents::ID_CHILD_FRIENDS, life().kids().getNumKids() - 1);
 }

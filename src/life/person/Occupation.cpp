@@ -1,6 +1,6 @@
 #include "life/person/Occupation.h"
 
-#include "life/story/SystemData.h"
+#include "life/tables/SystemData.h"
 
 std::optional<OccupationData> Occupation::getData(int id)
 {

@@ -49,7 +49,7 @@ void Pet::addLicenseEvent() const
         return;
     GameTimeline& calendar = life().gameTimeline();
     const Date nextJanuary{calendar.currentDate().year() + 1, 0, 18};
-    calendar.addGameEvent(nextJanuary, CommonEvents::ID_PET_LICENSE_FEE, false, _index);
+    calendar.addGameEvent(nextJanuary, CommonEvents::ID_PET_LICENSE_FEE, _index);
 }
 
 void Pet::addVaccinationEvent(bool isVaccinatedNow)
@@ -58,12 +58,12 @@ void Pet::addVaccinationEvent(bool isVaccinatedNow)
         vaccinate();
     GameTimeline& calendar = life().gameTimeline();
     const Date today = calendar.currentDate();
-    calendar.addGameEvent(today.plusYears(1), CommonEvents::ID_PET_VACCINATION, false, _index);
+    calendar.addGameEvent(today.plusYears(1), CommonEvents::ID_PET_VACCINATION, _index);
 
     constexpr int YEARS_OF_PROTECTION = 3;
     if (today.year() - _yearLastVaccinated >= YEARS_OF_PROTECTION && Utils::getRandomInt(1, 100) <= 40) {
         const int days = 60 + Utils::getRandomInt(0, 240);
-        calendar.addGameEvent(today.plusDays(days), CommonEvents::ID_PET_SICK, false, _index);
+        calendar.addGameEvent(today.plusDays(days), CommonEvents::ID_PET_SICK, _index);
     }
 }
 
@@ -77,7 +77,7 @@ void Pet::addDeathEvent() const
     const Date first = _dateBorn.plusYears(10);
     const Date last = _dateBorn.plusYears(_type == TYPE_DOG ? 13 : 14);
     const int days = Utils::getRandomInt(1, Utils::getDateDaysDifference(first, last));
-    life().gameTimeline().addGameEvent(first.plusDays(days), CommonEvents::ID_PET_DEATH_CUTSCENE, false, _index);
+    life().gameTimeline().addGameEvent(first.plusDays(days), CommonEvents::ID_PET_DEATH_CUTSCENE, _index);
 }
 
 void Pet::die()

@@ -7,6 +7,7 @@
 #include "life/person/Attributes.h"
 #include "life/person/Pets.h"
 #include "life/person/Player.h"
+#include "life/words/Warnings.h"
 
 namespace {
 
@@ -45,7 +46,7 @@ void PetAdoption::choose(int type, int candidate)
 std::string PetAdoption::adopt() const
 {
     if (!life().account().addExpense({today(), "Adoption Cost for " + _name, Pet::getAdoptionCost(_type)}))
-        return "not_enough_money";
+        return Warnings::getWarningMessage(Warnings::ID_NOT_ENOUGH_MONEY);
     life().pets().addPet(
         _type, _name, candidate().gender, _foodType, today().plusMonths(-candidate().months), candidate().name);
     life().attributes().addPoint(Attributes::SOCIAL, 3);

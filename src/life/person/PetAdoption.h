@@ -30,7 +30,7 @@ public:
     const std::string& name() const { return _name; }
     int foodType() const { return _foodType; }
 
-    std::string adopt() const; // the id of a warning, or nothing when it moves in
+    std::string adopt() const; // a warning, or nothing when it moves in
 
 private:
     std::array<std::vector<Candidate>, 2> _candidates; // by type

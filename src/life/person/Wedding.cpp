@@ -9,7 +9,7 @@
 #include "life/person/Attributes.h"
 #include "life/person/LifeCards.h"
 #include "life/person/Player.h"
-#include "life/story/FlowText.h"
+#include "life/words/FlowText.h"
 
 namespace {
 

@@ -9,7 +9,7 @@
 #include "life/person/Kids.h"
 #include "life/person/Player.h"
 #include "life/story/CommonEvents.h"
-#include "life/story/Texts.h"
+#include "life/words/Texts.h"
 
 std::vector<ChatData> Acts::getTalkWithMum()
 {

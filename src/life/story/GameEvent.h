@@ -1,5 +1,5 @@
 #pragma once
-#include "life/story/TextTable.h"
+#include "life/tables/TextTable.h"
 
 // A row of one of the calendars: "Fixed", "Random", "Recurring" or "Kid".
 struct GameEvent {

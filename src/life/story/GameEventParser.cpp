@@ -7,11 +7,11 @@
 #include "life/clock/GameEventSchedule.h"
 #include "life/person/Kids.h"
 #include "life/person/SpecialEvents.h"
+#include "life/questions/DialogParser.h"
 #include "life/story/BackgroundId.h"
-#include "life/story/DialogParser.h"
 #include "life/story/NpcId.h"
 #include "life/story/Sounds.h"
-#include "life/story/Texts.h"
+#include "life/words/Texts.h"
 
 #include <unordered_map>
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "base/Date.h"
+#include "life/script/ScriptParser.h"
 #include "life/story/EventViewData.h"
 #include "life/story/GameEvent.h"
-#include "life/story/ScriptParser.h"
 
 #include <memory>
 

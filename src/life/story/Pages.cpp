@@ -1,46 +1,32 @@
 #include "life/story/Pages.h"
 
 #include "base/Log.h"
-#include "life/story/DialogParser.h"
+#include "life/questions/DialogParser.h"
+#include "life/questions/Question.h"
+#include "life/questions/TableQuestion.h"
 #include "life/story/GameEventParser.h"
-#include "life/story/OwnPage.h"
-#include "life/story/PageActions.h"
 
 namespace {
 
 // More than any event takes, however often the player goes back.
 constexpr int MOST_PAGES = 1000;
 
-// Takes the answer that costs least.
-void answerUnseen(PageActions& page)
-{
-    const std::string& table = page.row().type();
-    page.open();
-    if (table == "Mcq")
-        return page.onChoice(int(page.choices().size()));
-    if (table.starts_with("YesNo"))
-        return page.no();
-    if (table.starts_with("Scrubber"))
-        page.choose(page.row().min());
-    page.ok();
-}
-
-// The same; but whoever was sent back here takes another.
-void answerUnseen(OwnPage& page, int visits)
+// Takes the answer that costs least; but whoever was sent back here takes another.
+void answerUnseen(Question& page, int visits)
 {
     page.open();
-    if (page.answer() == OwnPage::CHOICE) {
+    if (page.answer() == Question::CHOICE) {
         const int choices = int(page.choices().size());
         const int choice = choices - visits % choices;
         return page.onChoice(page.choices()[std::size_t(choice - 1)].isOpen ? choice : choices + 1 - choice);
     }
-    if (page.answer() == OwnPage::LIST)
+    if (page.answer() == Question::LIST)
         page.choose(1);
-    else if (page.answer() == OwnPage::AMOUNT)
+    else if (page.answer() == Question::AMOUNT)
         page.choose(page.budget().lowest);
-    else if (page.answer() == OwnPage::WORD && page.word().empty())
+    else if (page.answer() == Question::WORD && page.word().empty())
         page.write("Anything");
-    if (page.answer() == OwnPage::YES_NO && visits == 0)
+    if (page.answer() == Question::YES_NO && visits == 0)
         page.no();
     else
         page.ok();
@@ -65,10 +51,10 @@ Pages::Pages(std::shared_ptr<const EventViewData> event, PageHost host)
         if (!lifetime.expired())
             move(pages);
     };
-    _host.ask = [this, lifetime = lifetime()](const std::shared_ptr<OwnPage>& question) {
+    _host.ask = [this, lifetime = lifetime()](const std::shared_ptr<Question>& question) {
         if (lifetime.expired())
             return;
-        _ownPage = question;
+        _question = question;
         pageSignal.dispatch();
     };
 }
@@ -92,8 +78,7 @@ void Pages::move(int pages)
 void Pages::goTo(int page)
 {
     _currentPage = page;
-    _actions = nullptr;
-    _ownPage = nullptr;
+    _question = nullptr;
     // What a page does in passing may name the next one: it is opened below.
     if (_isPassing)
         return;
@@ -120,25 +105,25 @@ bool Pages::passOver()
 
     if (type == EventViewData::TYPE_FUNCTION) {
         _event->runFunction(current);
-    } else if (isTableDialog(page())) {
-        if (page().dialogData) {
-            _actions = PageActions::create(*page().dialogData, page().data, _notes, _host);
-            if (page().className != "EmptyDialog")
-                return false;
-            const auto actions = _actions;
-            actions->ok();
-        } else {
-            logWarning("Script: a " + page().className + " has no row");
-        }
     } else if (type == EventViewData::TYPE_DIALOG) {
-        _ownPage = OwnPage::create(page().className, page().data, _notes, _host);
-        if (_ownPage)
+        const auto question = _question = ask();
+        if (question && page().className != "EmptyDialog")
             return false;
-        logWarning("Script: there is no dialog \"" + page().className + "\"");
+        if (question)
+            question->ok();
+        else
+            logWarning("Script: there is no dialog \"" + page().className + "\"");
     }
     if (_currentPage == current)
         ++_currentPage;
     return true;
+}
+
+std::shared_ptr<Question> Pages::ask() const
+{
+    if (!isTableDialog(page()))
+        return Question::create(page().className, page().data, _notes, _host);
+    return page().dialogData ? TableQuestion::create(*page().dialogData, page().data, _notes, _host) : nullptr;
 }
 
 bool Pages::playThrough(const std::string& eventId, int data)
@@ -154,12 +139,10 @@ bool Pages::playThrough(const std::shared_ptr<const EventViewData>& event)
     std::map<std::string, int> visits;
     for (int answers = 0; !pages.isOver() && answers < MOST_PAGES; ++answers) {
         const int page = pages.currentPage();
-        const auto ownPage = pages.ownPage();
-        if (const auto actions = pages.actions())
-            answerUnseen(*actions);
-        else if (ownPage)
-            answerUnseen(*ownPage, visits[ownPage->name()]++);
-        if (pages.currentPage() == page && pages.ownPage() == ownPage)
+        const auto question = pages.question();
+        if (question)
+            answerUnseen(*question, visits[question->name()]++);
+        if (pages.currentPage() == page && pages.question() == question)
             pages.next();
     }
     return pages.isOver();

@@ -1,11 +1,10 @@
 #pragma once
 #include "base/Signal.h"
+#include "life/questions/PageHost.h"
+#include "life/questions/PageNotes.h"
 #include "life/story/EventViewData.h"
-#include "life/story/PageHost.h"
-#include "life/story/PageNotes.h"
 
-class OwnPage;
-class PageActions;
+class Question;
 
 // Walks through the pages of an event: on, back, and over the branches that the
 // player did not take. What needs no player is done in passing.
@@ -23,10 +22,8 @@ public:
     int currentPage() const { return _currentPage; }
     const EventPage& page() const { return _event->pages()[std::size_t(_currentPage)]; }
 
-    // The answers to a table dialog; none on any other page.
-    const std::shared_ptr<PageActions>& actions() const { return _actions; }
-    // The question of a dialog with rules of its own; none on any other page.
-    const std::shared_ptr<OwnPage>& ownPage() const { return _ownPage; }
+    // What the player is asked; none on any other page.
+    const std::shared_ptr<Question>& question() const { return _question; }
     const std::shared_ptr<PageNotes>& notes() const { return _notes; }
 
     void next() { move(1); }
@@ -41,12 +38,12 @@ public:
 
 private:
     bool passOver();
+    std::shared_ptr<Question> ask() const;
 
     std::shared_ptr<const EventViewData> _event;
     PageHost _host;
     std::shared_ptr<PageNotes> _notes;
-    std::shared_ptr<PageActions> _actions;
-    std::shared_ptr<OwnPage> _ownPage;
+    std::shared_ptr<Question> _question;
     int _currentPage = -1;
     int _askedBefore = 0; // the page whose answer led here
     bool _isOver = false;

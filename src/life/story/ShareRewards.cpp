@@ -8,7 +8,7 @@
 #include "life/person/Attributes.h"
 #include "life/person/Kids.h"
 #include "life/story/CommonEvents.h"
-#include "life/story/FlowText.h"
+#include "life/words/FlowText.h"
 
 #include <algorithm>
 

@@ -11,12 +11,12 @@
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
 #include "life/story/CommonEvents.h"
+#include "life/words/Warnings.h"
 
 #include <utility>
 
 namespace {
 
-constexpr const char* CANNOT_RETIRE = "id_cannot_retire";
 constexpr int RETIREMENT_AGE = 65;
 
 GameTimeline& calendar()
@@ -106,7 +106,7 @@ std::string Story::playLifeCard(const std::string& id)
     else if (id == LifeCards::ID_PET)
         calendar().addNextEvent(CommonEvents::ID_PET_ADOPT);
     else if (id == LifeCards::ID_RETIRE && calendar().chapterId() == GameTimeline::CHAPTER_1)
-        return CANNOT_RETIRE;
+        return Warnings::getWarningMessage(Warnings::ID_CANNOT_RETIRE);
     else if (id == LifeCards::ID_RETIRE && life().player().age() < RETIREMENT_AGE)
         calendar().addNextEvent(CommonEvents::ID_RETIRE);
     return {};

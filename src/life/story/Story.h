@@ -29,7 +29,7 @@ public:
     const std::string& currentEventId() const { return _eventId; }
 
     // The big decisions that begin with an event; the others are conversations
-    // of their own. Answers with the id of a warning, or with nothing.
+    // of their own. Answers with a warning, or with nothing.
     static std::string playLifeCard(const std::string& id);
 
     // The end of an episode: what it brought is shown, then the next begins.

@@ -5,7 +5,7 @@
 #include "life/money/TravelInsurance.h"
 #include "life/person/Player.h"
 #include "life/story/BackgroundId.h"
-#include "life/story/Texts.h"
+#include "life/words/Texts.h"
 
 std::shared_ptr<const EventViewData> Vacation::fallSick() const
 {
@@ -27,7 +27,7 @@ std::shared_ptr<const EventViewData> Vacation::fallSick() const
     event->addDialog("TravelFallSickDialog", isInsured ? 1 : 0);
     event->addFunction(showInsurer);
     event->addChatData(Texts::getChat(Texts::CHAT_TRAVEL_FALL_SICK_2, 0, TravelInsurance::getDescription(medical),
-                           Utils::getNumberWithCommas(TravelInsurance::getCover(medical), 0, "$")),
+                           dollars(TravelInsurance::getCover(medical))),
         Constants::RIGHT);
     event->addFunction(hideInsurer);
     event->addChatData(

@@ -74,7 +74,7 @@ TEST_F(GameTimelineTest, removesTheFirstEventThatIsMeant)
              Case{today.plusDays(9), -1, {"1", "2", "3"}}, Case{other, 1, {"2", "3"}}}) {
         calendar.clearEventSchedule();
         for (int data = 1; data <= 3; ++data)
-            calendar.addGameEvent(today.plusDays(data), "petSick", false, data);
+            calendar.addGameEvent(today.plusDays(data), "petSick", data);
         calendar.removeGameEvent("petSick", test.date, test.data);
         std::vector<std::string> left;
         for (const Schedule& entry : calendar.schedule())

@@ -145,7 +145,7 @@ TEST_F(Cards, onlyTheFirstCardComesWithALesson)
         CardApplication{id}.finish();
     }
     EXPECT_EQ(cards.getTotalOutstanding(), 0);
-    EXPECT_EQ(heard, (std::vector<std::string>{"credit_card_income_requirement_not_met", "lesson"}));
+    EXPECT_EQ(heard, (std::vector<std::string>{"Income requirement not met.", "lesson"}));
 }
 
 TEST_F(Cards, aBillTellsWhatIsNewFromWhatIsOld)

@@ -116,7 +116,7 @@ TEST_F(Tax, isPaidAtOnceOrOverAYear)
     tax.update(2014);
     const TaxBill bill;
     EXPECT_EQ(bill.amount(), 1000);
-    EXPECT_EQ(bill.pay(), "not_enough_money");
+    EXPECT_EQ(bill.pay(), "Not enough money!");
     bill.payInInstallments();
     EXPECT_EQ(life.lifestyle().getExpense("id_income_tax_installment")->amount(), 84);
 

@@ -50,7 +50,7 @@ TEST_F(HomePurchaseTest, nobodyLendsToTheOld)
     calculator.chooseHome(House::TYPE_CONDOMINIUM);
     EXPECT_EQ(calculator.loanAmount(), 0);
     EXPECT_EQ(calculator.downPayment(), 1400000);
-    EXPECT_EQ(calculator.checkLoan(), "housingNotEnoughCashCpfForDownpayment");
+    EXPECT_EQ(calculator.checkLoan(), "You do not have enough money for the Down Payment.");
 }
 
 TEST_F(HomePurchaseTest, theRenovationFitsTheHome)
@@ -71,7 +71,7 @@ TEST_F(HomePurchaseTest, aCoupleBuysAFlatTogether)
     account.setCpfOA(50000);
 
     HomePurchase purchase;
-    EXPECT_EQ(purchase.checkLoan(), "chooseOne");
+    EXPECT_EQ(purchase.checkLoan(), "Please choose a choice to proceed.");
     ASSERT_EQ(HomePurchase::checkEligibility(House::TYPE_HDB_RESALE), "");
     purchase.chooseHome(House::TYPE_HDB_RESALE); // 572,000
     purchase.setInterestRateType(HousingLoan::INTEREST_RATE_TYPE_FLOATING);

@@ -54,11 +54,11 @@ TEST_F(ShareOrderTest, theBrokerChargesToTheCent)
 TEST_F(ShareOrderTest, nobodyTradesLessThanABlock)
 {
     life.account().initSavings(2899); // and 100 in cash
-    EXPECT_EQ(ShareOrder::check(BUY), "notEnoughMoneyToBuyStocks");
+    EXPECT_EQ(ShareOrder::check(BUY), "You do not have enough money to buy the minimum of 1000 shares.");
     life.account().initSavings(2900);
     EXPECT_EQ(ShareOrder::check(BUY), "");
     EXPECT_EQ(ShareOrder::getMaxShares(BUY), 1000);
-    EXPECT_EQ(ShareOrder::check(SELL), "noSharesToSell");
+    EXPECT_EQ(ShareOrder::check(SELL), "You do not have any shares to sell.");
     stocks.add(2999);
     EXPECT_EQ(ShareOrder::getMaxShares(SELL), 2000);
 }

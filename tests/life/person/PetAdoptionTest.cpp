@@ -57,7 +57,7 @@ TEST_F(PetAdoptionTest, withoutMoneyThePetStays)
     ASSERT_EQ(life.account().cashSavings(), 100);
     PetAdoption adoption;
     adoption.choose(Pet::TYPE_DOG, 0);
-    EXPECT_EQ(adoption.adopt(), "not_enough_money");
+    EXPECT_EQ(adoption.adopt(), "Not enough money!");
     EXPECT_EQ(pets.numPetsOwn(), 0);
     EXPECT_EQ(pets.getDogNames().size(), 14u);
     EXPECT_EQ(life.account().cashSavings(), 100);

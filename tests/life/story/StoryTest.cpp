@@ -59,7 +59,7 @@ TEST_F(StoryTest, theBankWaitsForTheFirstOfOctober)
 
 TEST_F(StoryTest, nobodyRetiresInTheirFirstYear)
 {
-    EXPECT_EQ(Story::playLifeCard(LifeCards::ID_RETIRE), "id_cannot_retire");
+    EXPECT_EQ(Story::playLifeCard(LifeCards::ID_RETIRE), "You cannot retire in this chapter.");
     life.gameTimeline().setChapterId(GameTimeline::CHAPTER_2);
     EXPECT_EQ(Story::playLifeCard(LifeCards::ID_RETIRE), "");
     life.player().setAge(65);

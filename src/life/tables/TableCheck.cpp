@@ -1,0 +1,403 @@
+#include "life/tables/TableCheck.h"
+
+#include "life/Outside.h"
+#include "life/clock/GameEventSchedule.h"
+#include "life/person/Occupation.h"
+#include "life/questions/DialogParser.h"
+#include "life/questions/Question.h"
+#include "life/questions/RowRules.h"
+#include "life/questions/TableQuestion.h"
+#include "life/script/CustomFunctions.h"
+#include "life/story/BackgroundId.h"
+#include "life/story/CommonEvents.h"
+#include "life/story/GameEventParser.h"
+#include "life/story/NpcId.h"
+#include "life/tables/SystemData.h"
+#include "life/tables/TextTable.h"
+#include "life/words/DialogText.h"
+#include "life/words/FinLitData.h"
+#include "life/words/Texts.h"
+
+#include <set>
+
+namespace {
+
+const std::vector<std::string> FUNCTION_COMMANDS{"direct", "addNextEvent", "custom"};
+
+// What the tables name although it leads nowhere. The market announces its
+// crashes itself, so nothing is missed.
+const std::set<std::string> DEAD_ENDS{
+    "stocks.precrashEventComplete", "stocks.postcrashEventComplete", "addAct2IntroEvent"};
+
+bool isDeadEnd(const std::string& what)
+{
+    return std::any_of(DEAD_ENDS.begin(), DEAD_ENDS.end(), [&](const auto& name) { return contains(what, name); });
+}
+
+bool has(const std::vector<std::string>& names, const std::string& name)
+{
+    return std::find(names.begin(), names.end(), name) != names.end();
+}
+
+// A plain number, a range to draw from, or what is only known when it is read.
+bool isNumber(const std::string& cell)
+{
+    if (cell.starts_with('(') && cell.ends_with(')')) {
+        const std::vector<std::string> ends = split(std::string_view{cell}.substr(1, cell.size() - 2), ",");
+        return ends.size() == 2 && isNumber(ends[0]) && isNumber(ends[1]);
+    }
+    return !std::isnan(toNumber(cell)) || cell == ScriptParser::DATA || cell.starts_with("Texts.");
+}
+
+class ProofReader {
+public:
+    std::vector<TableCheck::Fault> faults;
+
+    void read()
+    {
+        for (const std::string& table : SystemData::tableNames()) {
+            if (tableRows(Outside::instance().readTable(table), LineBreaks::KEEP).empty())
+                faults.push_back({table, 0, -1, "the table is missing or empty"});
+        }
+        readNumbers();
+        readCareers();
+        readCalendars();
+        readFunctions();
+        readDialogs();
+        readEvents();
+        readInBetween();
+    }
+
+private:
+    std::string _table;
+    int _line = 0;
+
+    void fault(int column, const std::string& what) { faults.push_back({_table, _line, column, what}); }
+
+    template <class Check>
+    void forEachRow(const std::string& table, Check check)
+    {
+        _table = table;
+        for (const TableRow& row : tableRows(Outside::instance().readTable(table), LineBreaks::KEEP)) {
+            _line = row.line;
+            check(row);
+        }
+    }
+
+    // Where most cells of a column are numbers all must be: a price with a
+    // letter in it would be free.
+    void readNumbers()
+    {
+        for (const std::string& table : SystemData::tableNames()) {
+            const auto forEachCell = [&](auto check) {
+                forEachRow(table, [&](const TableRow& row) {
+                    for (std::size_t column = 0; column < row.cells.size(); ++column) {
+                        if (!row[column].empty())
+                            check(int(column), row[column]);
+                    }
+                });
+            };
+            // Premiums stand below those who pay them: "Male", "Smoker".
+            const bool hasCaptions = contains(table, "Premiums");
+            std::map<int, int> surplus; // of numbers over words
+            forEachCell([&](int column, const std::string& cell) { surplus[column] += isNumber(cell) ? 1 : -1; });
+            forEachCell([&](int column, const std::string& cell) {
+                const bool isCaption = hasCaptions && cell.find_first_of("0123456789") == std::string::npos;
+                if (surplus[column] > 0 && !isNumber(cell) && !isCaption)
+                    fault(column, "\"" + cell + "\" is no number");
+            });
+        }
+    }
+
+    void readCareers()
+    {
+        for (const char* column :
+            {SystemData::COL_RANK_TITLE, SystemData::COL_MIN_EXPERIENCE, SystemData::COL_MAX_EXPERIENCE,
+                SystemData::COL_MIN_SALARY, SystemData::COL_MAX_SALARY, SystemData::COL_ATTRIBUTE_REQUIREMENT}) {
+            if (!SystemData::getPropertyById(SystemData::CAREER_LADDERS, 0, column))
+                return faults.push_back(
+                    {SystemData::CAREER_LADDERS, 1, -1, std::string{"there is no \""} + column + "\""});
+        }
+        forEachRow(SystemData::OCCUPATIONS, [&](const TableRow& row) {
+            if (!Occupation::getData(int(toNumber(row[0]))))
+                fault(1, "nobody can begin as a \"" + row[1] + "\"");
+        });
+        forEachRow(SystemData::CAREER_LADDERS, [&](const TableRow& row) {
+            if (!SystemData::getPropertyByName(SystemData::OCCUPATIONS, row[1], SystemData::COL_NAME))
+                fault(1, "there is no occupation \"" + row[1] + "\"");
+        });
+    }
+
+    void checkChapters(const std::string& cell)
+    {
+        for (const std::string& chapter : split(cell, ",")) {
+            const double number = toNumber(chapter);
+            if (!(number >= 1 && number <= 5))
+                fault(1, "there is no chapter \"" + chapter + "\"");
+        }
+    }
+
+    void checkEvent(int column, const std::string& id)
+    {
+        if (!GameEventParser::hasEvent(id))
+            fault(column, "there is no event \"" + id + "\"");
+    }
+
+    // An event that nobody comes to play must begin with what it does.
+    void checkPassive(int column, const std::string& id)
+    {
+        const GameEventDetails* event = GameEventParser::getBlock(id);
+        if (event && event->eventDatas.front().type != EventViewData::TYPE_FUNCTION)
+            fault(column, "the passive event \"" + id + "\" does not begin with a function");
+    }
+
+    void checkCalls(int column, const std::string& cell, const std::vector<std::string>& commands)
+    {
+        const std::string what = ScriptParser::faultInCalls(cell, commands);
+        if (!what.empty() && !isDeadEnd(what))
+            fault(column, what);
+        for (const ScriptCall& call : ScriptParser::parseCell(cell)) {
+            const std::string& first = call.arguments.front();
+            if (call.name == "addNextEvent")
+                checkEvent(column, first);
+            else if (call.name == "finLit" && FinLitData::getAdvice(first, FinLitData::AUNT).empty())
+                fault(column, "nobody has advice on \"" + first + "\"");
+            else if (call.name == "addAttribute")
+                checkPoints(column, call.arguments);
+        }
+    }
+
+    void checkPoints(int column, const std::vector<std::string>& arguments)
+    {
+        if (!TableQuestion::attributeNamed(arguments.front()))
+            fault(column, "nobody has a \"" + arguments.front() + "\"");
+        for (std::size_t i = 1; i < arguments.size(); ++i) {
+            if (const std::string what = ScriptParser::faultInExpression(arguments[i]); !what.empty())
+                fault(column, what);
+        }
+    }
+
+    void checkCondition(int column, const std::string& condition)
+    {
+        std::string filled = replaceAll(condition, "<kidIndex>", "0");
+        filled = replaceAll(filled, "<kid>", "GameManager.instance.kids.getKidAt(0)");
+        for (const std::string& piece : split(replaceAll(filled, "&&", "||"), "||")) {
+            if (contains(piece, "custom("))
+                continue;
+            if (const std::string what = ScriptParser::faultInCondition(trim(piece)); !what.empty())
+                fault(column, what);
+        }
+    }
+
+    void readCalendars()
+    {
+        forEachRow("Fixed", [&](const TableRow& row) {
+            checkEvent(0, row[0]);
+            checkChapters(row[1]);
+            if (ScriptParser::parseBoolean(row[5]))
+                checkPassive(0, row[0]);
+            if (!row[6].empty() && !GameEventParser::isRemembered(row[6]))
+                fault(6, "the story remembers no \"" + row[6] + "\"");
+        });
+        forEachRow("Random", [&](const TableRow& row) {
+            checkEvent(0, row[0]);
+            checkChapters(row[1]);
+            checkCondition(3, row[3]);
+        });
+        forEachRow("Recurring", [&](const TableRow& row) {
+            checkEvent(0, row[0]);
+            if (GameEventParser::recurringType(row[4]) == GameEventSchedule::RECURRING_NONE)
+                fault(4, "nothing comes back \"" + row[4] + "\"");
+        });
+        forEachRow("Kid", [&](const TableRow& row) {
+            checkEvent(0, row[0]);
+            checkCondition(1, row[1]);
+        });
+        readClockEvents();
+    }
+
+    // The clock brings these by itself: no calendar names them.
+    void readClockEvents()
+    {
+        _table = "EventDetails";
+        _line = 0;
+        for (const char* id : {CommonEvents::ID_RANDOM_EVENT, CommonEvents::ID_EPISODE_ENDED, CommonEvents::ID_BIRTHDAY,
+                 CommonEvents::ID_CAREER_CRISIS, CommonEvents::ID_ACT_1_ENDED})
+            checkEvent(-1, id);
+        for (const char* id : {CommonEvents::ID_YEAR_ENDED, CommonEvents::ID_CHECK_DAYLINE_CARD}) {
+            checkEvent(-1, id);
+            checkPassive(-1, id);
+        }
+    }
+
+    void readFunctions()
+    {
+        forEachRow("Functions", [&](const TableRow& row) {
+            for (const int column : {1, 3, 4, 5}) {
+                const std::string cell = replaceAll(row[std::size_t(column)], ScriptParser::DATA, "0");
+                checkCalls(column, cell, FUNCTION_COMMANDS);
+                for (const ScriptCall& call : ScriptParser::parseCell(cell)) {
+                    const std::string& action = call.arguments.front();
+                    if (call.name == "custom" && !CustomFunctions::has(action) && !isDeadEnd(action))
+                        fault(column, "there is no action \"" + action + "\"");
+                }
+            }
+            checkCondition(2, replaceAll(row[2], ScriptParser::DATA, "0"));
+        });
+    }
+
+    void readDialogs()
+    {
+        for (const char* table : {"Ok", "YesNo", "YesNoSpeech", "Scrubber", "ScrubberCustom", "Mcq", "Empty"}) {
+            forEachRow(table, [&](const TableRow& row) {
+                if (!DialogText::numTexts(row[0]) && _table != "Empty")
+                    fault(0, "\"" + row[0] + "\" has no words in DialogText");
+                const DialogData dialog{row.cells, _table};
+                if (_table.starts_with("Scrubber") && (dialog.step() <= 0 || dialog.max() <= dialog.min()))
+                    fault(-1, "\"" + row[0] + "\" leaves no choice of amounts");
+                for (int column = 1; column < int(row.cells.size()); ++column)
+                    checkDialogCell(row[0], column, filled(row[std::size_t(column)]));
+            });
+        }
+    }
+
+    // Numbers and words need no check; what is left has brackets.
+    void checkDialogCell(const std::string& dialog, int column, const std::string& cell)
+    {
+        if (!contains(cell, "(") || cell.front() == '[')
+            return;
+        if (contains(cell, "Texts.") && !contains(cell, " ")) {
+            if (const std::string what = ScriptParser::faultInExpression(cell); !what.empty())
+                fault(column, what);
+            return;
+        }
+        checkCalls(column, cell, TableQuestion::commands());
+        for (const ScriptCall& call : ScriptParser::parseCell(cell)) {
+            if (call.name == "custom" && !RowRules::has(dialog))
+                fault(column, "\"" + dialog + "\" has no rule of its own");
+        }
+    }
+
+    // Amounts that a dialog puts into its cells.
+    static std::string filled(std::string cell)
+    {
+        for (const auto& [amount, number] : {std::pair{"<min>", "1"}, {"<cost>", "2"}, {"<max>", "3"}, {"<data>", "0"}})
+            cell = replaceAll(std::move(cell), amount, number);
+        return cell;
+    }
+
+    void readEvents()
+    {
+        std::string event;
+        int page = 0;
+        forEachRow("EventDetails", [&](const TableRow& row) {
+            if (!row[0].empty() && row[0].front() >= 'A' && row[0].front() <= 'Z')
+                return;
+            if (!row[0].empty()) {
+                event = row[0];
+                page = 0;
+                if (row[1] != "NON" && BackgroundId::named(row[1]) == BackgroundId::ID_NON)
+                    fault(1, "there is no place \"" + row[1] + "\"");
+                if (row[2] != "NON" && NpcId::named(row[2]) == NpcId::ID_NON)
+                    fault(2, "there is no visitor \"" + row[2] + "\"");
+            }
+            checkPage(row, event, page++);
+        });
+    }
+
+    // What pages with rules of their own ask in between, and look up.
+    void readInBetween()
+    {
+        _table = "DialogText";
+        _line = 0;
+        for (const char* question : {"FindNewJobSendResumeDialog", "FindNewJobShareDialog"}) {
+            if (!DialogText::numTexts(question))
+                fault(0, std::string{"there are no words for \""} + question + "\"");
+        }
+        _table = "Scrubber";
+        if (!DialogParser::getDialogData("KidBirthdayDialog"))
+            fault(0, "a child's first birthday has no amounts");
+    }
+
+    void checkPage(const TableRow& row, const std::string& event, int page)
+    {
+        const std::string type = lowerCase(row[4]);
+        if (type == "chat") {
+            if (!Texts::has(row[5]))
+                fault(5, "there is no chat line \"" + row[5] + "\"");
+        } else if (type == "dialog") {
+            checkDialog(row, event, page);
+        } else if (type == "flow") {
+            if (!has(DialogParser::flows(), row[5]))
+                fault(5, "there is no flow \"" + row[5] + "\"");
+        } else if (type == "function") {
+            if (!GameEventParser::hasFunction(row[5]) && !CustomFunctions::has(row[5]))
+                fault(5, "there is no function \"" + row[5] + "\"");
+        } else {
+            fault(4, "there is no kind of page \"" + row[4] + "\"");
+        }
+    }
+
+    void checkDialog(const TableRow& row, const std::string& event, int page)
+    {
+        if (row[6] == "Excluded") {
+            if (!has(Question::names(), row[5]))
+                fault(5, "there is no dialog \"" + row[5] + "\"");
+            else if (!DialogText::numTexts(row[5]))
+                fault(5, "\"" + row[5] + "\" has no words in DialogText");
+            return;
+        }
+        const DialogData* dialog = DialogParser::getDialogData(row[5]);
+        if (!dialog || dialog->type() != row[6])
+            return fault(5, "the table " + row[6] + " has no \"" + row[5] + "\"");
+        for (const std::string* cell : {&dialog->onOk(), &dialog->onBack(), &dialog->onChoice(1), &dialog->onChoice(2),
+                 &dialog->onChoice(3), &dialog->onChoice(4)})
+            checkJumps(*cell, event, page);
+    }
+
+    // A jump ends on a page, right behind the last, or well beyond: "skip(99)".
+    void checkJumps(const std::string& cell, const std::string& event, int page)
+    {
+        constexpr int FAR = 99;
+        const int pages = int(GameEventParser::getBlock(event)->eventDatas.size());
+        for (const ScriptCall& call : ScriptParser::parseCell(cell)) {
+            if (call.name != "skip")
+                continue;
+            const int jump = int(toNumber(call.arguments.front()));
+            const int target = page + jump;
+            if (jump != FAR && (target < -1 || target > pages))
+                fault(5,
+                    "page " + std::to_string(page) + " of \"" + event + "\" jumps " + std::to_string(jump)
+                        + " pages, past the end");
+        }
+    }
+};
+
+}
+
+std::string TableCheck::Fault::text() const
+{
+    return table + ".tsv" + (line ? ", line " + std::to_string(line) : "")
+        + (column >= 0 ? ", cell " + std::to_string(column) : "") + ": " + what;
+}
+
+std::vector<TableCheck::Fault> TableCheck::faults()
+{
+    ProofReader reader;
+    reader.read();
+    return reader.faults;
+}
+
+std::string TableCheck::message()
+{
+    constexpr std::size_t MOST_LINES = 10;
+    const std::vector<Fault> all = faults();
+    if (all.empty())
+        return {};
+    std::string message = "Fernwick cannot start: its tables are damaged.\n";
+    for (std::size_t i = 0; i < std::min(all.size(), MOST_LINES); ++i)
+        message += all[i].text() + "\n";
+    if (all.size() > MOST_LINES)
+        message += "and " + std::to_string(all.size() - MOST_LINES) + " more.\n";
+    return message;
+}

@@ -1,0 +1,42 @@
+#include "life/words/FlowText.h"
+
+#include "base/Money.h"
+
+namespace {
+
+std::map<std::string, std::string>& texts()
+{
+    static std::map<std::string, std::string> texts;
+    return texts;
+}
+
+}
+
+void FlowText::parseLoadedData(const std::string&, const std::string& text)
+{
+    texts().clear();
+    // The first column only names the flow whose texts follow.
+    for (const TableRow& row : tableRows(text, LineBreaks::REPLACE)) {
+        if (!row[1].empty())
+            texts()[row[1]] = row[2];
+    }
+}
+
+bool FlowText::has(const std::string& id)
+{
+    return texts().contains(id);
+}
+
+std::string FlowText::get(const std::string& id, const std::vector<std::string>& values)
+{
+    const auto found = texts().find(id);
+    if (found == texts().end())
+        return "ID [" + id + "] could not be found.";
+    constexpr std::string_view YEARS_SUFFIX = "<yearsSuffix>";
+    std::string text = found->second;
+    if (contains(text, YEARS_SUFFIX)) {
+        const int years = values.empty() ? 0 : wholeDollars(toNumber(values.front()));
+        text = replaceAll(std::move(text), YEARS_SUFFIX, getText(years == 1 ? YEARS_SINGULAR : YEARS_PLURAL));
+    }
+    return fillParameters(std::move(text), values);
+}
