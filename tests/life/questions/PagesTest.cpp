@@ -110,7 +110,7 @@ TEST_F(Visit, oneDollarCountsWhereTheFormulaGivesNone)
         int amount, social;
     };
     // 5 points for the highest amount, cut to whole ones, but never none.
-    for (const auto& [amount, social] : {Case{30, 1}, Case{100, 2}}) {
+    for (const auto& [amount, social] : {Case{40, 1}, Case{220, 4}}) {
         life.attributes().setAttribute(Attributes::SOCIAL, 50);
         const auto treat = dialog("FamilyTreatAmountDialog");
         treat->open();
@@ -118,7 +118,7 @@ TEST_F(Visit, oneDollarCountsWhereTheFormulaGivesNone)
         treat->ok();
         EXPECT_EQ(points(Attributes::SOCIAL), 50 + social) << amount;
     }
-    EXPECT_EQ(life.account().cashSavings(), 1000 - 130);
+    EXPECT_EQ(life.account().cashSavings(), 1000 - 260);
 }
 
 TEST_F(Visit, nothingHappensUntilItIsPaid)
