@@ -12,9 +12,6 @@ public:
 
     virtual void init() {} // it is on the stage now
     virtual void deinit() {} // before it leaves
-    // Takes away what lies above the whole stage (web pages, text fields), or
-    // brings it back: a question is about to be asked, or has been answered.
-    virtual void update() {}
     virtual void onDeactivate() {} // the player has gone elsewhere, with the game still open
 
 protected:

@@ -69,6 +69,10 @@ public:
     static constexpr int SUBTITLE_FONT_COLOR = 0x6B513B;
     static constexpr int SCRUBBER_FONT_COLOR = 0xA1801F;
     static constexpr int FLOW_ICON_COLOR = 0x571709;
+    // Paper, and what lies on it: a tray or something to tap, and the shade of both.
+    static constexpr int PAPER_COLOR = 0xFFF9E6;
+    static constexpr int SAND_COLOR = 0xF3E6CE;
+    static constexpr int PAPER_SHADE_COLOR = 0xD3B9A5;
     // The three tiers of an amount, lowest first. Holidays remember the tier
     // that was chosen by its colour.
     static constexpr int ORANGE = 0xE38800;

@@ -102,18 +102,10 @@ void Roads::askToLeave(const std::function<void()>& exit)
     if (!isInGame() && asked.isUp()) {
         // A second press takes back what is asked, whatever it is.
         asked.hide();
-        updateScene();
     } else if (!_exitQuestion->isUp()) {
-        updateScene();
-        _exitQuestion->setData(MiscText::getText(isInGame() ? MiscText::POPUP_EXIT_GAME : MiscText::POPUP_EXIT_MENU),
-            exit, [this] { updateScene(); });
+        _exitQuestion->setData(
+            MiscText::getText(isInGame() ? MiscText::POPUP_EXIT_GAME : MiscText::POPUP_EXIT_MENU), exit);
     }
-}
-
-void Roads::updateScene()
-{
-    if (_activeScene)
-        _activeScene->update();
 }
 
 void Roads::showScene(const std::function<std::shared_ptr<Scene>()>& make)
@@ -122,8 +114,6 @@ void Roads::showScene(const std::function<std::shared_ptr<Scene>()>& make)
     removeScene();
     _activeScene = _root->addChild(make());
     _activeScene->init();
-    if (_exitQuestion->isUp())
-        updateScene(); // it came under a question that was asked before
     if (std::find(WITH_NEWS.begin(), WITH_NEWS.end(), _activeScene->name()) != WITH_NEWS.end())
         Root::newsTicker().show();
     else

@@ -26,7 +26,6 @@ private:
 
     void finishStart();
     void addDisclaimer();
-    void updateScene();
     void arrive();
 
     void showScene(const std::function<std::shared_ptr<Scene>()>& make);

@@ -1,11 +1,9 @@
 #include "velos/Circle.h"
 
 #include "stage/Drawing.h"
-#include "velos/RoundedQuad.h"
 
 Circle::Circle(double radius, uint32_t color)
-    : Image({})
-    , _radius(radius)
+    : _radius(radius)
     , _color(color)
 {
     setRadius(radius);
@@ -14,14 +12,18 @@ Circle::Circle(double radius, uint32_t color)
 void Circle::setRadius(double radius)
 {
     _radius = radius;
-    const double size = 2 * radius, scale = RoundedQuad::textureScale(size, size);
-    const int pixels = int(size * scale);
-    setTexture(Texture(Drawing().circle({radius, radius}, radius, _color).paint(pixels, pixels, scale), scale));
-    setSize(size, size);
+    repaint(2 * radius, 2 * radius);
 }
 
 void Circle::setColor(uint32_t color)
 {
     _color = color;
     setRadius(_radius);
+}
+
+Texture Circle::paint() const
+{
+    const double size = 2 * _radius, scale = textureScale(size, size);
+    const int pixels = int(size * scale);
+    return Texture(Drawing().circle({_radius, _radius}, _radius, _color).paint(pixels, pixels, scale), scale);
 }

@@ -1,9 +1,8 @@
 #pragma once
-#include "stage/Image.h"
+#include "velos/DrawnImage.h"
 
-// A disk, drawn as sharp as the window allows. Its x and y are those of the
-// square around it.
-class Circle : public Image {
+// A disk. Its x and y are those of the square around it.
+class Circle : public DrawnImage {
 public:
     explicit Circle(double radius, uint32_t color = 0);
 
@@ -13,6 +12,8 @@ public:
     void setColor(uint32_t color);
 
 private:
+    Texture paint() const override;
+
     double _radius;
     uint32_t _color;
 };

@@ -14,7 +14,8 @@ public:
     Signal<std::string>& miscSignal() { return _miscSignal; } // something for whoever shows it
 
     virtual bool isFlow() const { return false; }
-    virtual bool coversTopTray() const { return false; } // it lies above the row of buttons at the top
+    virtual bool coversTopTray() const { return false; } // it lies above the pause button
+    virtual bool takesCorner() const { return false; } // it has a button of its own in that place
 
 private:
     Signal<> _addToThoughtSignal, _closedSignal;

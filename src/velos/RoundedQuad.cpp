@@ -1,23 +1,12 @@
 #include "velos/RoundedQuad.h"
 
 #include "stage/Drawing.h"
-#include "stage/Stage.h"
 
 RoundedQuad::RoundedQuad(double width, double height, double roundAmount, uint32_t color)
-    : Image({})
-    , _roundAmount(roundAmount)
+    : _roundAmount(roundAmount)
     , _color(color)
 {
-    redraw(width, height);
-}
-
-double RoundedQuad::textureScale(double width, double height)
-{
-    constexpr double LARGEST = 2048, STEP = 0.1;
-    double scale = Stage::instance().contentScale();
-    while (std::max(width, height) * scale > LARGEST && scale > STEP)
-        scale -= STEP;
-    return scale;
+    repaint(width, height);
 }
 
 Texture RoundedQuad::getTexture(double width, double height, double roundAmount, uint32_t color, double top)
@@ -37,20 +26,32 @@ Texture RoundedQuad::getTextureWithShadow(double width, double height, double ro
     return Texture(drawing.paint(int(std::ceil(width * scale)), int(std::ceil((top + height) * scale)), scale), scale);
 }
 
+Texture RoundedQuad::paint() const
+{
+    const Rectangle size = localBounds();
+    return _shadowColor ? getTextureWithShadow(size.width, size.height, _roundAmount, _color, *_shadowColor)
+                        : getTexture(size.width, size.height, _roundAmount, _color);
+}
+
 void RoundedQuad::redraw(double width, double height)
 {
-    setTexture(getTexture(width, height, _roundAmount, _color));
-    setSize(width, height);
+    repaint(width, height);
 }
 
 void RoundedQuad::setRoundAmount(double amount)
 {
     _roundAmount = amount;
-    redraw(localBounds().width, localBounds().height);
+    repaint(localBounds().width, localBounds().height);
 }
 
 void RoundedQuad::setColor(uint32_t color)
 {
     _color = color;
-    redraw(localBounds().width, localBounds().height);
+    repaint(localBounds().width, localBounds().height);
+}
+
+void RoundedQuad::setShadowColor(uint32_t color)
+{
+    _shadowColor = color;
+    repaint(localBounds().width, localBounds().height);
 }

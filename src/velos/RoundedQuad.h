@@ -1,9 +1,10 @@
 #pragma once
-#include "stage/Image.h"
+#include "velos/DrawnImage.h"
 
-// A panel with round corners, drawn as sharp as the window allows. Another
-// colour draws it anew.
-class RoundedQuad : public Image {
+#include <optional>
+
+// A panel with round corners.
+class RoundedQuad : public DrawnImage {
 public:
     // The amount is the width and height of the ellipse in each corner: twice
     // the radius.
@@ -21,12 +22,12 @@ public:
     void setRoundAmount(double amount);
     uint32_t color() const { return _color; }
     void setColor(uint32_t color);
-
-    // Pixels a point for a drawing of this size: those of the window, or less
-    // where a picture would get too large for a phone.
-    static double textureScale(double width, double height);
+    void setShadowColor(uint32_t color); // it has none at first
 
 private:
+    Texture paint() const override;
+
     double _roundAmount;
     uint32_t _color;
+    std::optional<uint32_t> _shadowColor;
 };

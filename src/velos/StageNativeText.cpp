@@ -21,6 +21,42 @@ StageNativeText::StageNativeText(int lines)
     render();
 }
 
+void StageNativeText::layOn(const std::shared_ptr<DisplayObject>& paper)
+{
+    _paper = paper;
+    paper->addEventListener(Event::ADDED_TO_STAGE, this, &StageNativeText::appear);
+    paper->addEventListener(Event::REMOVED_FROM_STAGE, this, &StageNativeText::removeFromParent);
+    if (paper->stage())
+        appear();
+}
+
+void StageNativeText::appear()
+{
+    addEventListener(Event::ENTER_FRAME, this, &StageNativeText::followPaper);
+    Stage::instance().nativeLayer().addChild(shared_from_this());
+    followPaper();
+}
+
+void StageNativeText::followPaper()
+{
+    Stage& stage = Stage::instance();
+    const auto paper = _paper.lock();
+    if (!paper)
+        return;
+    constexpr double MARGIN = 6;
+    const Rectangle place = paper->bounds(stage);
+    const Point position{place.x + MARGIN, place.y + (place.height - _stageHeight) / 2};
+    if (position.x != _stageX || position.y != _stageY || place.width - 2 * MARGIN != _stageWidth) {
+        _stageWidth = place.width - 2 * MARGIN;
+        setPosition(position.x, position.y);
+    }
+    // Whoever touched the page here would touch the paper, or something over it.
+    const DisplayObject* top = stage.Container::hitTest({place.x + place.width / 2, place.y + place.height / 2});
+    const bool isInSight = top == paper.get();
+    if (visible() != isInSight)
+        setVisible(isInSight);
+}
+
 void StageNativeText::render()
 {
     const Rectangle& screen = Stage::instance().nativeViewport();
@@ -195,8 +231,10 @@ void StageNativeText::onKeyDown(Event& event)
 
 void StageNativeText::onRemoved()
 {
+    _field->leaveFocus();
+    if (!_paper.expired())
+        return; // it may come back
     _onChange = nullptr;
     _onReturnKey = nullptr;
     _clearOnFocus = false;
-    _field->leaveFocus();
 }

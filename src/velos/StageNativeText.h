@@ -4,16 +4,19 @@
 class NativeTextField;
 
 // Where the player types a name, an address or an amount. It lies above
-// everything on the stage (hide it while something shall cover it) but is placed
-// in the stage's points:
+// everything on the stage, so it is laid on a piece of paper of the page, and
+// does what a part of the page would do by itself:
 //
-//     Stage::instance().nativeLayer().addChild(_input);
+//     _input->layOn(addChild(makePlate(200, 30)));
 //
-// Sends "change", "focusIn" and "focusOut". Once it has left the layer it is
-// finished: make a new one for the next time.
+// Sends "change", "focusIn" and "focusOut".
 class StageNativeText : public Container {
 public:
     explicit StageNativeText(int lines = 1);
+
+    // From now on it is as wide as the paper and moves with it, hides while
+    // anything covers it, and leaves and comes back with it.
+    void layOn(const std::shared_ptr<DisplayObject>& paper);
 
     // These are points of the stage, whatever the layer counts in.
     void setX(double x) { setPosition(x, _stageY); }
@@ -51,6 +54,8 @@ public:
     void setOnReturnKey(std::function<void()> call) { _onReturnKey = std::move(call); }
 
 private:
+    void appear();
+    void followPaper();
     void render();
     void refresh();
     void onChange();
@@ -59,6 +64,7 @@ private:
     void onKeyDown(Event& event);
     void onRemoved();
 
+    std::weak_ptr<DisplayObject> _paper;
     int _lines;
     double _stageX = 0, _stageY = 0, _stageWidth = 100, _stageHeight = 0, _pixelFontSize = 0;
     int _fontSize = 12, _borderThickness = 0;

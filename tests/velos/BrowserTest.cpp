@@ -1,5 +1,5 @@
 #include "stage/DeviceServices.h"
-#include "tests/velos/Gallery.h"
+#include "tests/robot/Gallery.h"
 #include "velos/InAppBrowser.h"
 
 namespace {

@@ -1,5 +1,5 @@
 #include "life/story/Textures.h"
-#include "tests/velos/Gallery.h"
+#include "tests/robot/Gallery.h"
 #include "velos/ButtonArrow.h"
 #include "velos/ButtonCustom.h"
 #include "velos/ButtonIconTitle.h"

@@ -1,5 +1,5 @@
 #include "stage/Stage.h"
-#include "tests/velos/Gallery.h"
+#include "tests/robot/Gallery.h"
 #include "velos/BarChart.h"
 #include "velos/LineChart.h"
 #include "velos/PieChart.h"

@@ -2,7 +2,7 @@
 #include "stage/Quad.h"
 #include "stage/SoundChannel.h"
 #include "stage/TextField.h"
-#include "tests/velos/Gallery.h"
+#include "tests/robot/Gallery.h"
 #include "velos/AngelEffect.h"
 #include "velos/BlinkEffect.h"
 #include "velos/FlashEffect.h"

@@ -1,4 +1,4 @@
-#include "tests/velos/Gallery.h"
+#include "tests/robot/Gallery.h"
 #include "velos/FormOption.h"
 #include "velos/MultipleChoiceSprite.h"
 #include "velos/TickFormOption.h"

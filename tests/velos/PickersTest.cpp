@@ -1,7 +1,7 @@
 #include "stage/DeviceServices.h"
 #include "stage/Fonts.h"
 #include "stage/Quad.h"
-#include "tests/velos/Gallery.h"
+#include "tests/robot/Gallery.h"
 #include "velos/DatePicker.h"
 #include "velos/DropdownEvent.h"
 #include "velos/Picker.h"

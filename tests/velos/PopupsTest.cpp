@@ -1,5 +1,5 @@
 #include "stage/Stage.h"
-#include "tests/velos/Gallery.h"
+#include "tests/robot/Gallery.h"
 #include "velos/ButtonCustom.h"
 #include "velos/OverlayPopup.h"
 #include "velos/Popup.h"

@@ -1,6 +1,6 @@
 #include "stage/Fonts.h"
 #include "stage/Image.h"
-#include "tests/velos/Gallery.h"
+#include "tests/robot/Gallery.h"
 #include "velos/ButtonCustom.h"
 #include "velos/ButtonIconTitle.h"
 #include "velos/CenterScrollHandler.h"

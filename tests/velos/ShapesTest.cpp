@@ -1,4 +1,4 @@
-#include "tests/velos/Gallery.h"
+#include "tests/robot/Gallery.h"
 #include "velos/Circle.h"
 #include "velos/RoundedQuad.h"
 #include "velos/ScaledSprites.h"

@@ -1,6 +1,6 @@
 #include "life/story/Textures.h"
 #include "stage/TextField.h"
-#include "tests/velos/Gallery.h"
+#include "tests/robot/Gallery.h"
 #include "velos/MonthScrubber.h"
 #include "velos/ScrubberCustom.h"
 #include "velos/ScrubberDecimal.h"

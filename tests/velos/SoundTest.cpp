@@ -4,7 +4,7 @@
 #include "life/story/Sounds.h"
 #include "stage/AssetManager.h"
 #include "stage/SoundChannel.h"
-#include "tests/velos/Gallery.h"
+#include "tests/robot/Gallery.h"
 #include "velos/SoundManager.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "life/story/Textures.h"
 #include "stage/Fonts.h"
 #include "stage/Image.h"
-#include "tests/velos/Gallery.h"
+#include "tests/robot/Gallery.h"
 #include "velos/BackgroundUI.h"
 #include "velos/Counter.h"
 #include "velos/DisplayLabel.h"

@@ -1,6 +1,6 @@
 #include "life/story/Textures.h"
 #include "stage/Fonts.h"
-#include "tests/velos/Gallery.h"
+#include "tests/robot/Gallery.h"
 #include "velos/MonthTab.h"
 #include "velos/MonthTabBar.h"
 #include "velos/TabBar.h"

@@ -1,7 +1,7 @@
 #include "stage/NativeTextField.h"
 #include "stage/Quad.h"
 #include "stage/Stage.h"
-#include "tests/velos/Gallery.h"
+#include "tests/robot/Gallery.h"
 #include "velos/StageNativeText.h"
 
 #include <cmath>

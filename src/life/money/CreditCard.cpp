@@ -56,6 +56,11 @@ Cell termOf(int id, const char* column)
 }
 }
 
+bool CreditCard::isAvailable()
+{
+    return today() >= APPLICATION_AVAILABLE_DATE();
+}
+
 Date CreditCard::APPLICATION_AVAILABLE_DATE()
 {
     return {life().GAME_START_YEAR(), life().GAME_START_MONTH() + 4, 1};

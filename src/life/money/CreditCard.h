@@ -18,6 +18,7 @@ public:
     static constexpr const char* ERR_INCOME_REQUIREMENT_NOT_MET = "income_requirement_not_met";
 
     static Date APPLICATION_AVAILABLE_DATE();
+    static bool isAvailable(); // by now
 
     // The terms of a card, by its id.
     static std::string getName(int id);

@@ -13,6 +13,7 @@
 #include "life/questions/Questions.h"
 #include "life/story/Acts.h"
 #include "life/story/CommonEvents.h"
+#include "life/story/Textures.h"
 #include "life/words/ExpenseTitle.h"
 #include "life/words/Warnings.h"
 
@@ -47,6 +48,7 @@ private:
 
     void prepare() override
     {
+        _look.textLines = 5;
         _cost = Acts::isDadInsured() ? 0 : PRICE;
         say(Acts::isDadInsured() ? 1 : 0);
     }
@@ -92,6 +94,7 @@ public:
 private:
     void prepare() override
     {
+        _look.knob = Textures::SCRUBBER_CIRCLE_SHOPPING;
         const std::string id = RecurringExpense::ID_PARENTS_ALLOWANCE;
         const int pay = Cpf::getSalaryAfterCpf(life().career().salary(), life().player().age());
         const RecurringExpense* current = life().lifestyle().getExpense(id);

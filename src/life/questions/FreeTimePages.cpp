@@ -193,6 +193,7 @@ public:
 private:
     void prepare() override
     {
+        _look.choiceSize = 15;
         std::vector<Activity> left{std::begin(ACTIVITIES), std::end(ACTIVITIES)};
         for (int i = 0; i < 2; ++i) {
             const auto drawn = left.begin() + Utils::getRandomInt(0, int(left.size()) - 1);

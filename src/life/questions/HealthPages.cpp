@@ -52,6 +52,7 @@ public:
 private:
     void prepare() override
     {
+        _look.isUrgent = true;
         offerWays(life().lifestyle().getExpense(RecurringExpense::ID_ACCIDENT_INSURANCE));
         _injury = AccidentInsurance::getRandomInjuryType();
         _cost = AccidentInsurance::getTreatmentCost(_injury);
@@ -79,6 +80,7 @@ public:
 private:
     void prepare() override
     {
+        _look.isSpoken = true;
         if (const int* treatment = _notes->get<int>(PageNotes::COST))
             _cost = *treatment;
         say();

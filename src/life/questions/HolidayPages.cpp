@@ -10,6 +10,7 @@
 #include "life/questions/HospitalBill.h"
 #include "life/questions/Questions.h"
 #include "life/story/BackgroundId.h"
+#include "life/story/Textures.h"
 #include "life/story/Vacation.h"
 #include "life/words/DialogText.h"
 #include "life/words/ExpenseTitle.h"
@@ -91,6 +92,8 @@ private:
 
     void prepare() override
     {
+        _look.textLines = 2;
+        _look.knob = Textures::SCRUBBER_CIRCLE_GRADTRIP;
         _hasBackButton = true;
         say();
         setBudget(pricesOf(name()).budget.inToday());
@@ -187,6 +190,7 @@ public:
 private:
     void prepare() override
     {
+        _look.isUrgent = true;
         offerWays(type() == 1);
         _cost = TravelInsurance::treatmentCost();
         _text = MiscText::getText(MiscText::POPUP_TRAVEL_FALL_SICK, Utils::getNumberWithCommas(cost()));

@@ -25,6 +25,7 @@ public:
 private:
     void prepare() override
     {
+        _look.isSpoken = true;
         _cost = inflated(1500);
         say();
     }

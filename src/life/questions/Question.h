@@ -25,6 +25,15 @@ public:
         std::string label;
         bool isOpen = true; // whoever is insured does not pay the bill
     };
+    // How it would like to be shown, where it isn't like all others.
+    struct Look {
+        bool isSpoken = false; // in the visitor's own bubble
+        bool isUrgent = false; // with choices in red
+        int textLines = 0; // 0 for as many as questions of its kind have
+        int choiceSize = 0; // of the letters on the choices; 0 for the usual
+        std::string knob{}; // the picture that slides along an amount
+        std::string unit = "$"; // "$" stands before the amount, anything else behind
+    };
 
     // By the name that the events give it; none for an unknown one. The type is
     // the event's child or pet or the variant of the page, -1 for none.
@@ -41,8 +50,7 @@ public:
     int type() const { return _type; }
     Answer answer() const { return _answer; }
     const std::string& text() const { return _text; }
-    // How many lines its words take; 0 for as many as questions of its kind have.
-    int textLines() const { return _textLines; }
+    const Look& look() const { return _look; }
     virtual int cost() const { return _cost; }
     bool hasBackButton() const { return _hasBackButton; }
 
@@ -109,7 +117,7 @@ protected:
     void setBudget(const Budget& budget, int slot = PageNotes::COST);
 
     std::string _text;
-    int _textLines = 0;
+    Look _look;
     int _cost = 0;
     bool _hasBackButton = false;
     std::vector<Choice> _choices;

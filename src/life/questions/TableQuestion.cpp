@@ -63,6 +63,9 @@ TableQuestion::TableQuestion(const DialogData& row, Setup setup)
     , _row(row)
 {
     _hasBackButton = row.showBackButton();
+    _look.isSpoken = row.type() == "YesNoSpeech";
+    _look.choiceSize = row.fontSize();
+    _look.knob = row.scrubberCircle();
 }
 
 void TableQuestion::run(const std::function<void()>& work)
@@ -336,7 +339,7 @@ void TableQuestion::parseCommand(const std::string& name, const Arguments& cells
     else if (name == "misc")
         _host.request(first);
     else if (name == "setTextLines")
-        _textLines = resolveInt(first);
+        _look.textLines = resolveInt(first);
     else
         logWarning("Script: a dialog has no command \"" + name + "\"");
 }

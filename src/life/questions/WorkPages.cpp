@@ -162,6 +162,7 @@ public:
 private:
     void prepare() override
     {
+        _look.unit = " hours";
         constexpr int MOST_HOURS = 30, USUAL_HOURS = 10;
         say();
         setBudget({0, MOST_HOURS, MOST_HOURS, MOST_HOURS, 1, USUAL_HOURS});
@@ -216,6 +217,7 @@ public:
 private:
     void prepare() override
     {
+        _look.isSpoken = true;
         constexpr int PRICES[] = {100, 50, 10};
         const int social = life().attributes().getAttribute(Attributes::SOCIAL);
         const int level = social <= 30 ? 0 : social <= 70 ? 1 : 2;

@@ -11,9 +11,12 @@ public:
     ~Gallery();
 
     static Texture picture(const std::string& name);
+    static void load(const std::vector<std::string>& folders); // once a run
 
     // An empty page, on which the next things are put.
     Container& newPage(const std::string& header = {});
+    // The same with a street on it, as a question finds it.
+    void newStreet();
     template <class Widget>
     std::shared_ptr<Widget> put(std::shared_ptr<Widget> widget, double x, double y)
     {

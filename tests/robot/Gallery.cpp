@@ -1,5 +1,6 @@
-#include "tests/velos/Gallery.h"
+#include "tests/robot/Gallery.h"
 
+#include "base/AnimationClock.h"
 #include "stage/AssetManager.h"
 #include "stage/Fonts.h"
 #include "stage/Image.h"
@@ -7,18 +8,40 @@
 #include "stage/Stage.h"
 #include "stage/TextField.h"
 
+#include <gtest/gtest.h>
+#include <set>
+
 Gallery::Gallery()
 {
-    AssetManager& assets = AssetManager::instance();
-    if (!assets.getTextureAtlas("buttons")) {
-        for (const char* folder : {"fonts", "atlas/shared", "atlas/game", "atlas/mainmenu"})
-            assets.enqueue(folder);
-        bool isLoaded = false;
-        assets.loadQueue([&](double ratio) { isLoaded = ratio == 1; });
-        while (!isLoaded)
-            robot.wait(0.1);
-    }
+    load({"fonts", "atlas/shared", "atlas/game", "atlas/mainmenu"});
     newPage();
+}
+
+void Gallery::load(const std::vector<std::string>& folders)
+{
+    static std::set<std::string> loaded;
+    AssetManager& assets = AssetManager::instance();
+    bool isComplete = true;
+    for (const std::string& folder : folders) {
+        if (!loaded.insert(folder).second)
+            continue;
+        assets.enqueue(folder);
+        isComplete = false;
+    }
+    if (isComplete)
+        return;
+    assets.loadQueue([&](double ratio) { isComplete = ratio == 1; });
+    while (!isComplete)
+        AnimationClock::instance().advance(0.1);
+}
+
+void Gallery::newStreet()
+{
+    load({"atlas/bg", "atlas/npc-age-20"});
+    newPage();
+    put(std::make_shared<Image>(picture("background_hdb")), -104, 0);
+    put(std::make_shared<Image>(picture("avatar_female_malay")), 20, 70);
+    put(std::make_shared<Image>(picture("uncle")), 355, 70);
 }
 
 Gallery::~Gallery()

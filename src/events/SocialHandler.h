@@ -1,0 +1,20 @@
+#pragma once
+#include <functional>
+#include <string>
+
+// Tells the player's friends of a step in life. Where there is no network of
+// friends it says so, and the game goes on without.
+class SocialHandler {
+public:
+    SocialHandler() = delete;
+
+    static constexpr const char* EVENT_HOUSE = "house";
+    static constexpr const char* EVENT_CAR = "car";
+    static constexpr const char* EVENT_MARRIAGE = "marriage";
+    static constexpr const char* EVENT_PREGNANT = "pregnant";
+    static constexpr const char* EVENT_CHILD = "child";
+    static constexpr const char* EVENT_FIND_NEW_JOB = "findNewJob";
+
+    // Nothing is called when it failed: the player may try again, or not.
+    static void shareEvent(const std::string& event, std::function<void()> whenShared);
+};

@@ -1,0 +1,29 @@
+#pragma once
+#include "stage/Container.h"
+
+class VeloButton;
+
+// The pause button in the corner. It lies on the stage itself, above the game,
+// its questions and its scenes, but beneath whatever covers the game as a
+// whole. Each of them says so itself: see PopupPersist.
+class TopTray : public Container {
+public:
+    TopTray();
+
+    static TopTray& instance();
+    static void clear(); // each game begins with a new one
+
+    void init(); // comes onto the stage
+    void deinit();
+
+    Signal<> btnPauseSignal;
+    void onDeactivate(); // the player has gone elsewhere: the game pauses
+
+    void setEnabled(bool enabled) { _isEnabled = enabled; }
+
+private:
+    void findPlace();
+
+    std::shared_ptr<VeloButton> _pause;
+    bool _isEnabled = true;
+};

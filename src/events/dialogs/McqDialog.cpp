@@ -1,0 +1,42 @@
+#include "events/dialogs/McqDialog.h"
+
+#include "life/questions/Question.h"
+#include "life/story/Textures.h"
+#include "stage/TextField.h"
+#include "velos/ButtonCustom.h"
+#include "velos/ScaledSprites.h"
+
+namespace {
+
+// The more there is to choose from, the less may be said about it.
+int linesFor(std::size_t choices)
+{
+    return choices < 3 ? 4 : choices == 3 ? 3 : 1;
+}
+
+}
+
+McqDialog::McqDialog(std::shared_ptr<Question> question)
+    : QuestionDialog(question, ScaledSprites::POPUP_BIG, linesFor(question->choices().size()))
+{
+    constexpr double SPACING = 5;
+    const Question::Look& look = _question->look();
+    const auto buttons = addChild(std::make_shared<Container>());
+    int choice = 0;
+    for (const auto& [label, isOpen] : _question->choices()) {
+        const std::shared_ptr<ButtonCustom> button = look.isUrgent
+            ? std::shared_ptr<ButtonCustom>(std::make_shared<ButtonRed>(label))
+            : std::make_shared<ButtonGreen>(label);
+        if (look.choiceSize > 0)
+            button->title().setFontSize(look.choiceSize);
+        button->title().setAutoScale(true);
+        button->setEnabled(isOpen);
+        button->setY(choice++ * (button->height() + SPACING));
+        button->addEventListener(Event::TRIGGERED, this, [this, choice] { _question->onChoice(choice); });
+        buttons->addChild(button);
+    }
+    if (_question->hasBackButton())
+        addButton(Textures::BTN_BACK, [this] { _question->back(); });
+    const double top = bottomOfText() + SPACING, bottom = topOfButtons() - (_positive ? SPACING : 0);
+    buttons->setPosition(center() - buttons->width() / 2, top + (bottom - top - buttons->height()) / 2);
+}

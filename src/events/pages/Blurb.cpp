@@ -1,0 +1,42 @@
+#include "events/pages/Blurb.h"
+
+#include "stage/TextField.h"
+#include "stage/Touch.h"
+#include "velos/Parts.h"
+#include "velos/RoundedQuad.h"
+#include "velos/TouchUtils.h"
+
+namespace {
+
+constexpr double PADDING = 7, FONT_SIZE = 12, HIGHEST = 300;
+
+}
+
+Blurb::Blurb(uint32_t color, double maxWidth)
+    : _maxWidth(maxWidth)
+    , _panel(addChild(std::make_shared<RoundedQuad>(maxWidth, PADDING, 16, color)))
+    , _text(addChild(makeText("", maxWidth, HIGHEST, FONT_SIZE, 0xFFFFFF)))
+{
+    _text->setHAlign(TextField::LEFT);
+    _text->setVAlign(TextField::TOP);
+    _text->setPosition(PADDING, PADDING);
+    addEventListener(TouchEvent::TOUCH, this, [this](Event& event) {
+        if (TouchUtils::checkTouchEnded(static_cast<TouchEvent&>(event), *this))
+            setText({});
+    });
+    setVisible(false);
+}
+
+void Blurb::setText(const std::string& text)
+{
+    setVisible(!text.empty());
+    _text->setWidth(_maxWidth);
+    _text->setHeight(HIGHEST);
+    _text->setText(text);
+    if (text.empty())
+        return;
+    const Rectangle letters = _text->textBounds();
+    _text->setWidth(std::ceil(letters.width) + 2);
+    _text->setHeight(std::ceil(letters.height) + 2);
+    _panel->redraw(_text->width() + 2 * PADDING, _text->height() + 2 * PADDING);
+}

@@ -1,0 +1,71 @@
+#include "events/pages/CostColumn.h"
+
+#include "base/Constants.h"
+#include "base/Utils.h"
+#include "events/pages/Blurb.h"
+#include "life/story/Textures.h"
+#include "stage/Image.h"
+#include "stage/Stage.h"
+#include "stage/TextField.h"
+#include "stage/Touch.h"
+#include "velos/Parts.h"
+#include "velos/RoundedQuad.h"
+#include "velos/TouchUtils.h"
+
+namespace {
+
+constexpr double HEADER_SIZE = 17, HEADER_HEIGHT = 23, LINE_SIZE = 13, LINE_HEIGHT = 17;
+
+}
+
+CostColumn::CostColumn(const std::string& header, int sum, const std::vector<Line>& lines, double width)
+    : _width(width)
+    , _blurb(std::make_shared<Blurb>())
+{
+    addChild(makeLabel(header, width, HEADER_SIZE));
+    const auto total = addChild(makeLabel(dollars(sum), width, HEADER_SIZE, Constants::UI_FONT_COLOR));
+    total->setHAlign(TextField::RIGHT);
+    addChild(std::make_shared<Quad>(width, 1, Constants::PAPER_SHADE_COLOR))->setY(HEADER_HEIGHT - 3);
+    int index = 0;
+    for (const Line& line : lines)
+        addLine(line, index++);
+    addChild(_blurb);
+}
+
+void CostColumn::addLine(const Line& line, int index)
+{
+    constexpr double ICON = 5, TITLE = 21, MARGIN = 5, ROUNDING = 8;
+    const double y = HEADER_HEIGHT + index * LINE_HEIGHT;
+    // Every second line lies on sand; the others are as easily tapped.
+    const auto row = addChild(std::make_shared<RoundedQuad>(_width, LINE_HEIGHT, ROUNDING, Constants::SAND_COLOR));
+    row->setAlpha(index % 2 ? 0 : 1);
+    row->setY(y);
+    if (line.isTotal)
+        addChild(std::make_shared<Quad>(_width, 1, Constants::SUBTITLE_FONT_COLOR))->setY(y);
+    const auto amount = addChild(makeLabel(dollars(line.amount), _width - MARGIN, LINE_SIZE));
+    amount->setHAlign(TextField::RIGHT);
+    amount->setY(y + 1);
+    const double room = _width - TITLE - MARGIN - amount->textBounds().width - MARGIN;
+    addChild(makeLabel(line.title, room, LINE_SIZE))->setPosition(TITLE, y + 1);
+    if (line.explanation.empty())
+        return;
+    const auto bulb = addChild(makePicture(Textures::ICON_BLURB));
+    bulb->setTouchable(false);
+    bulb->setPosition(ICON, y + 1);
+    row->addEventListener(TouchEvent::TOUCH, this, [this, row = row.get(), text = line.explanation](Event& event) {
+        if (TouchUtils::checkTouchEnded(static_cast<TouchEvent&>(event), *row))
+            explain(*row, text);
+    });
+}
+
+// Above the line, and never beyond the edge of the screen.
+void CostColumn::explain(const DisplayObject& row, const std::string& explanation)
+{
+    constexpr double MARGIN = 5;
+    addChild(_blurb);
+    _blurb->setText(explanation);
+    const Point corner = localToGlobal({row.x(), row.y() - _blurb->height()});
+    const double right = Stage::WIDTH - MARGIN - _blurb->width();
+    const Point place = globalToLocal({std::min(corner.x, right), std::max(corner.y, MARGIN)});
+    _blurb->setPosition(place.x, place.y);
+}

@@ -1,0 +1,25 @@
+#pragma once
+#include "stage/Container.h"
+
+class Blurb;
+
+// One column of a bill: what it is for, the sum, and a line for each part of it.
+// A bulb before a line says that a tap explains it.
+class CostColumn : public Container {
+public:
+    struct Line {
+        std::string title;
+        int amount;
+        std::string explanation{}; // empty: the title says it all
+        bool isTotal = false; // under a line of its own
+    };
+
+    CostColumn(const std::string& header, int sum, const std::vector<Line>& lines, double width = 205);
+
+private:
+    void addLine(const Line& line, int index);
+    void explain(const DisplayObject& row, const std::string& explanation);
+
+    const double _width;
+    std::shared_ptr<Blurb> _blurb;
+};

@@ -1,0 +1,41 @@
+#pragma once
+#include "life/story/Pages.h"
+#include "velos/Popup.h"
+
+class Flow;
+class QuestionDialog;
+class SpeechBubble;
+
+// Shows the pages of an event, one after the other, until it is over. What the
+// pages say and do is decided by the life: see Pages and Question.
+class EventPopup : public Popup {
+public:
+    explicit EventPopup(std::shared_ptr<const EventViewData> event);
+    ~EventPopup() override;
+
+    void show() override; // again, too, after it was hidden: where it was
+    void hide() override;
+    bool coversTopTray() const override;
+    bool takesCorner() const override;
+
+    // What is being asked, for whoever plays by himself.
+    Pages& pages() { return _pages; }
+
+private:
+    PageHost host();
+    void showPage();
+    void clearPage();
+    void showChat();
+    void showQuestion();
+    void showFlow();
+    void askToPay(const std::shared_ptr<Payment>& payment);
+    void playPageSound(bool isBubble);
+
+    Pages _pages;
+    std::shared_ptr<SpeechBubble> _speechBubble;
+    std::shared_ptr<QuestionDialog> _dialog, _paymentChoice;
+    std::shared_ptr<Flow> _flow;
+    bool _isStarted = false;
+    bool _isAdvised = false;
+    bool _isNewDialogOrFlow = true; // nothing but words since the last sound of a page
+};

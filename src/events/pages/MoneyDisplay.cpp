@@ -1,0 +1,49 @@
+#include "events/pages/MoneyDisplay.h"
+
+#include "base/Constants.h"
+#include "base/Utils.h"
+#include "life/GameManager.h"
+#include "life/money/Account.h"
+#include "life/money/Stocks.h"
+#include "life/person/Player.h"
+#include "stage/Quad.h"
+#include "stage/TextField.h"
+#include "velos/Parts.h"
+
+namespace {
+
+struct Purse {
+    const char* caption;
+    int amount;
+};
+
+Purse purseOf(const char* kind, bool isCouples)
+{
+    const Account& account = life().account();
+    if (kind == MoneyDisplay::INVESTMENTS)
+        return {kind, life().stocks().getTotalValue()};
+    if (kind == MoneyDisplay::CPF)
+        return isCouples ? Purse{"Couple CPF", account.cpfOA() * 2} : Purse{kind, account.cpfOA()};
+    return isCouples ? Purse{"Couple Savings", account.cashSavings() * 2} : Purse{kind, account.cashSavings()};
+}
+
+}
+
+MoneyDisplay::MoneyDisplay(const std::vector<const char*>& kinds, bool isCombined)
+{
+    constexpr double WIDTH = 120, SPACING = 5, FONT_SIZE = 18, LINE = 17;
+    const bool isCouples = isCombined && life().player().isMarriedAndSpouseWorking();
+    setTouchable(false);
+    double x = 0;
+    for (const char* kind : kinds) {
+        const Purse purse = purseOf(kind, isCouples);
+        if (x > 0) {
+            const auto line = addChild(std::make_shared<Quad>(1, 32, Constants::PAPER_SHADE_COLOR));
+            line->setPosition(x - SPACING / 2, 3);
+        }
+        addChild(makeText(purse.caption, WIDTH, FONT_SIZE + 2, FONT_SIZE))->setX(x);
+        addChild(makeText(dollars(purse.amount), WIDTH, FONT_SIZE + 2, FONT_SIZE, Constants::UI_FONT_COLOR))
+            ->setPosition(x, LINE);
+        x += WIDTH + SPACING;
+    }
+}

@@ -1,0 +1,272 @@
+#include "flows/life/CarFlow.h"
+
+#include "base/Constants.h"
+#include "base/Utils.h"
+#include "events/SocialHandler.h"
+#include "events/dialogs/WarningDialog.h"
+#include "events/pages/CostColumn.h"
+#include "events/pages/FinLitAdvice.h"
+#include "events/pages/LoanPanel.h"
+#include "events/pages/MoneyDisplay.h"
+#include "events/pages/PickToggle.h"
+#include "life/GameManager.h"
+#include "life/Outside.h"
+#include "life/money/Car.h"
+#include "life/money/CarText.h"
+#include "life/person/Player.h"
+#include "life/story/BackgroundId.h"
+#include "life/story/CommonEvents.h"
+#include "life/story/NpcId.h"
+#include "life/story/Sounds.h"
+#include "life/story/Textures.h"
+#include "life/words/FlowText.h"
+#include "life/words/Warnings.h"
+#include "stage/Image.h"
+#include "stage/TextField.h"
+#include "velos/FilterUtils.h"
+#include "velos/Parts.h"
+#include "velos/SoundManager.h"
+#include "velos/VeloEvent.h"
+
+#include <utility>
+
+namespace {
+
+struct Pictures {
+    const char *tile, *selectedTile, *icon;
+};
+
+constexpr Pictures PICTURES[]{
+    {Textures::BTN_TOYOTA, Textures::BTN_TOYOTA_DOWN, Textures::ICON_TOYOTA},
+    {Textures::BTN_VOLKSWAGEN, Textures::BTN_VOLKSWAGEN_DOWN, Textures::ICON_VOLKSWAGEN},
+    {Textures::BTN_BMW, Textures::BTN_BMW_DOWN, Textures::ICON_BMW},
+    {Textures::BTN_FERRARI, Textures::BTN_FERRARI_DOWN, Textures::ICON_FERRARI},
+};
+
+}
+
+CarFlow::CarFlow(bool isMoneyTools)
+    : Flow(isMoneyTools)
+    , _purchase(isMoneyTools ? Prices::BASE_YEAR : Prices::TODAY)
+{
+    addVisitor(NpcId::ID_LOAN_OFFICER);
+    addCloseButton();
+    update(PICK_CAR);
+}
+
+void CarFlow::buildPage(int page)
+{
+    switch (page) {
+    case PICK_CAR: return showCars();
+    case COSTS: return showCosts();
+    case INTEREST_INTRO: return showInterest();
+    case SAVE_TIME_INFO:
+        addDialogBubble();
+        addText(FlowText::getText(FlowText::CAR_SAVE_TIME_INFO), 15, 115, 17);
+        addOkBackButtons();
+        return addAdvice(FinLitAdvice::BUYING_CAR);
+    case INTEREST_CONCLUDE: return showInstallment();
+    case CONCLUDE: return showNewCar();
+    case SHARE:
+        removeCloseButton();
+        addPopup();
+        addText(FlowText::getText(FlowText::CAR_SHARE_FACEBOOK), 15, 80, 18);
+        return addYesNoButtons();
+    }
+}
+
+// --- Which car, and how much of it on credit
+
+void CarFlow::showCars()
+{
+    addFlowBg(FlowText::getText(FlowText::CAR_PICK_CAR_TITLE));
+    const double spacing = (WIDTH - 92) / 3.0;
+    for (int type = 0; type < int(_cars.size()); ++type) {
+        std::shared_ptr<PickToggle>& car = _cars[std::size_t(type)];
+        if (!car) {
+            const int price = Car::getCarValue(type, isMoneyTools() ? Prices::BASE_YEAR : Prices::TODAY);
+            car = std::make_shared<PickToggle>(
+                PICTURES[type].tile, PICTURES[type].selectedTile, CarText::getModelName(type) + "\n" + dollars(price));
+            car->addEventListener(VeloEvent::PRESSED, this, [this, type] { pick(type); });
+        }
+        place(car, LEFT + type * spacing, TOP);
+    }
+    _btnOk = addOkBackButtons();
+    addMoneyDisplay({MoneyDisplay::CASH_AND_SAVINGS});
+    if (_purchase.hasCar())
+        showLoan();
+    else
+        _btnOk->setFilter(FilterUtils::grayScale()); // it still answers
+}
+
+void CarFlow::pick(int carType)
+{
+    if (_purchase.hasCar())
+        _cars[std::size_t(_purchase.carType())]->select(false);
+    _purchase.chooseCar(carType);
+    _btnOk->setFilter(nullptr);
+    showLoan();
+    _loan->setLimits(CarLoan::getMaxPercentage(carType), CarLoan::MAX_LOAN_PERIOD);
+    writeLoan();
+}
+
+void CarFlow::showLoan()
+{
+    if (!_loan) {
+        _loan = std::make_shared<LoanPanel>(CarLoan::MIN_LOAN_PERIOD, CarLoan::MAX_LOAN_PERIOD,
+            LoanPanel::Terms{_purchase.loanPercentage(), _purchase.loanYears(), 0, 0, 0});
+        _loan->percentageSignal.add(this, [this](int percentage) {
+            _purchase.setLoanPercentage(percentage);
+            writeLoan();
+        });
+        _loan->yearsSignal.add(this, [this](int years) {
+            _purchase.setLoanYears(years);
+            writeLoan();
+        });
+    }
+    place(_loan, LEFT, 158);
+    writeLoan();
+}
+
+void CarFlow::writeLoan()
+{
+    _loan->write({_purchase.loanPercentage(), _purchase.loanYears(), _purchase.downPayment(), _purchase.loanAmount(),
+        _purchase.installment()});
+}
+
+// --- What it costs
+
+void CarFlow::showCosts()
+{
+    constexpr double COLUMNS = 110, SECOND = 250, ICON_SCALE = 0.85;
+    const int car = _purchase.carType();
+    addFlowBg(FlowText::getText(FlowText::CAR_ALL_THE_COSTS_TITLE));
+    Image& icon = place(makePicture(PICTURES[car].icon), LEFT, TOP - 2);
+    icon.setScale(ICON_SCALE);
+    addLine(CarText::getName(car), LEFT + 95, 56, 300, 21);
+    addLine(dollars(_purchase.carValue()), LEFT + 95, 79, 200, 21, Constants::UI_FONT_COLOR);
+
+    const auto linesOf = [](const std::vector<Cost>& costs) {
+        std::vector<CostColumn::Line> lines;
+        for (const Cost& cost : costs)
+            lines.push_back({CarText::getTitle(cost.key), cost.amount, CarText::getDescription(cost.key)});
+        return lines;
+    };
+    std::vector<CostColumn::Line> once = linesOf(_purchase.oneTimeCosts());
+    once.push_back({CarText::getTitle(Car::TOTAL), _purchase.carValue(), "", true});
+    const std::vector<Cost> monthly = _purchase.monthlyCosts();
+    place(
+        std::make_shared<CostColumn>(FlowText::getText(FlowText::CAR_MONTHLY), Cost::total(monthly), linesOf(monthly)),
+        SECOND, COLUMNS);
+    place(std::make_shared<CostColumn>(FlowText::getText(FlowText::CAR_UPFRONT_PAYMENT), _purchase.downPayment(), once),
+        LEFT, COLUMNS);
+    addOkBackButtons();
+    addMoneyDisplay({MoneyDisplay::CASH_AND_SAVINGS});
+}
+
+void CarFlow::showInterest()
+{
+    constexpr double SUMMARY = 72, LINE = 19;
+    addDialogBubble();
+    addText(FlowText::getText(FlowText::CAR_INTEREST_INTRO_CONTENT), 12, 55, 17);
+    const double right = _container->childAt(0)->width() - 18;
+    TextField& captions = addText(FlowText::getText(FlowText::CAR_INTEREST_SUMMARY), SUMMARY, 3 * LINE, 17);
+    captions.setHAlign(TextField::LEFT);
+    double y = SUMMARY;
+    for (const int amount :
+        {_purchase.loanAmount(), _purchase.interest(), _purchase.loanAmount() + _purchase.interest()}) {
+        addAmount(dollars(amount), right, y, 17, Constants::UI_FONT_COLOR);
+        y += LINE;
+    }
+    addOkBackButtons();
+    addAdvice(FinLitAdvice::BUYING_CAR);
+}
+
+void CarFlow::showInstallment()
+{
+    addDialogBubble();
+    const std::string years = FlowText::getText(FlowText::YEARS, _purchase.loanYears());
+    addText(FlowText::getText(FlowText::CAR_INTEREST_CONCLUDE_CONTENT, years), 15, 45, 17);
+    addText(FlowText::getText(FlowText::AMOUNT_MONTHLY, dollars(_purchase.installment())), 65, 32, 30,
+        Constants::UI_FONT_COLOR);
+    if (life().player().isMarriedAndSpouseWorking())
+        addText(FlowText::getText(FlowText::SPLIT_COSTS), 102, 20, 15, Constants::SUBTITLE_FONT_COLOR);
+    addOkBackButtons();
+    addAdvice(FinLitAdvice::BUYING_CAR);
+}
+
+void CarFlow::showNewCar()
+{
+    const int car = _purchase.carType();
+    addDialogBubble();
+    addText(FlowText::getText(FlowText::CONGRATULATIONS), 8, 22, 20);
+    addText(FlowText::getText(FlowText::CAR_DRIVE_AWAY), 32, 16, 14);
+    const auto icon = makePicture(PICTURES[car].icon);
+    place(icon, (_container->childAt(0)->width() - icon->width()) / 2, 50);
+    addText(CarText::getName(car), 118, 16, 14, Constants::FLOW_ICON_COLOR);
+    addOkBackButtons();
+    SoundManager::playSpecial(Sounds::SFX_CAR);
+}
+
+// --- The way through the pages
+
+void CarFlow::onNext()
+{
+    switch (state()) {
+    case PICK_CAR: return isReady() ? update(COSTS) : void();
+    case COSTS: return update(hasLoan() ? INTEREST_INTRO : SAVE_TIME_INFO);
+    case INTEREST_INTRO: return update(SAVE_TIME_INFO);
+    case SAVE_TIME_INFO: return update(hasLoan() ? INTEREST_CONCLUDE : CONCLUDE);
+    case INTEREST_CONCLUDE: return update(CONCLUDE);
+    case CONCLUDE: return update(isMoneyTools() ? STATE_MONEY_TOOLS_LAST_PAGE : int(SHARE));
+    case SHARE: return share();
+    }
+}
+
+void CarFlow::onBack()
+{
+    switch (state()) {
+    case PICK_CAR: return hide();
+    case COSTS: return update(PICK_CAR);
+    case INTEREST_INTRO: return update(COSTS);
+    case SAVE_TIME_INFO: return update(hasLoan() ? INTEREST_INTRO : COSTS);
+    case INTEREST_CONCLUDE: return update(SAVE_TIME_INFO);
+    case CONCLUDE: return update(hasLoan() ? INTEREST_CONCLUDE : SAVE_TIME_INFO);
+    case SHARE: return buy(false);
+    }
+}
+
+bool CarFlow::isReady()
+{
+    // A calculator knows nobody's purse: it only tells of the rule, once.
+    const bool isOnlyTold = isMoneyTools() && _purchase.hasCar();
+    const std::string warning = !isOnlyTold ? _purchase.checkLoan()
+        : std::exchange(_isDebtServicingInfoShown, true)
+        ? std::string{}
+        : Warnings::getWarningMessage(Warnings::ID_DEBT_SERVICING_INFO);
+    if (!warning.empty())
+        WarningDialog::warn(warning);
+    return warning.empty() || isOnlyTold;
+}
+
+// A friend who hears of it knows a cheaper dealer, and comes by to say so.
+void CarFlow::share()
+{
+    SocialHandler::shareEvent(SocialHandler::EVENT_CAR, whileAlive(this, [this] {
+        Outside::Scene scene;
+        scene.background = BackgroundId::ID_NIGHT;
+        scene.npc = NpcId::ID_FRIEND_ZAINAL;
+        scene.eventId = CommonEvents::ID_CAR_FRIEND;
+        scene.fadesGradually = true;
+        scene.whenClosed = whileAlive(this, [this] { buy(true); });
+        Outside::instance().playScene(scene);
+    }));
+}
+
+void CarFlow::buy(bool isShared)
+{
+    if (std::exchange(_isBought, true))
+        return;
+    _purchase.buy(isShared);
+    hide();
+}

@@ -1,0 +1,61 @@
+#include "wallet/Wallet.h"
+
+#include "base/Constants.h"
+#include "life/story/Textures.h"
+#include "stage/AssetManager.h"
+#include "stage/Fonts.h"
+#include "stage/Quad.h"
+#include "stage/Stage.h"
+#include "velos/Parts.h"
+#include "velos/ScaledSprites.h"
+#include "velos/TabBar.h"
+#include "velos/VeloEvent.h"
+#include "velos/WalletConstants.h"
+#include "wallet/WalletAccounts.h"
+#include "wallet/WalletTab.h"
+
+Wallet::Wallet()
+    : _accounts(std::make_shared<WalletAccounts>())
+{
+    constexpr uint32_t STRIP_COLOR = 0x33120A;
+    const auto frame = ScaledSprites::getSprite(ScaledSprites::WALLET_FRAME);
+    const double strip = Stage::HEIGHT - frame->height();
+    addChild(std::make_shared<Quad>(Stage::WIDTH, strip + 10, STRIP_COLOR)); // and behind the frame's round corners
+    addChild(frame)->setY(strip);
+    _content = addChild(std::make_shared<Container>());
+    _content->setY(Constants::WALLET_TOP_YPOS);
+
+    AssetManager& assets = AssetManager::instance();
+    _tabs = addChild(std::make_shared<TabBar>(assets.getTexture(Textures::WALLET_TAB_SHADOW),
+        assets.getTexture(Textures::WALLET_TAB), Fonts::POETSEN, 17, WalletConstants::TAB_FONT_COLOR));
+    _tabs->setTabClass<WalletTab>();
+    _tabs->setTabSpacing(5);
+    _tabs->addTabs({"Accounts", "History", "Lifestyle", "Net Worth"});
+    constexpr double OVERLAP = 7; // over the edge of the frame: the selected tab opens onto its paper
+    _tabs->setY(strip + OVERLAP - _tabs->height());
+    _tabs->addEventListener(VeloEvent::CHANGE, this, &Wallet::onTabChange);
+
+    constexpr double RIGHT = 10, TOP = 7;
+    const auto close = addChild(makeButton(Textures::WALLET_CLOSE, this, &Wallet::hide));
+    close->setPosition(Stage::WIDTH - RIGHT - close->width(), TOP);
+}
+
+void Wallet::show()
+{
+    PopupPersist::show();
+    gotoTab(TAB_ACCOUNTS);
+}
+
+void Wallet::gotoTab(int tab)
+{
+    _tabs->selectTab(tab);
+}
+
+void Wallet::onTabChange(Event& event)
+{
+    _content->removeChildren();
+    if (*event.data<int>() == TAB_ACCOUNTS) {
+        _accounts->update();
+        _content->addChild(_accounts);
+    }
+}

@@ -1,0 +1,25 @@
+#pragma once
+#include "velos/PopupPersist.h"
+
+class TabBar;
+class WalletAccounts;
+
+// Where the player sees what a life is worth. It belongs to a game, and reads the
+// life anew whenever a tab is opened; meanwhile the clock stands still.
+class Wallet : public PopupPersist {
+public:
+    enum { TAB_ACCOUNTS, TAB_HISTORY, TAB_LIFESTYLE, TAB_NET_WORTH };
+
+    Wallet();
+
+    void show() override; // always with the accounts
+    void gotoTab(int tab);
+    bool coversTopTray() const override { return true; }
+
+private:
+    void onTabChange(Event& event);
+
+    std::shared_ptr<TabBar> _tabs;
+    std::shared_ptr<Container> _content;
+    std::shared_ptr<WalletAccounts> _accounts;
+};

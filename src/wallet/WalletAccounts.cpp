@@ -1,0 +1,28 @@
+#include "wallet/WalletAccounts.h"
+
+#include "base/Constants.h"
+#include "velos/List.h"
+#include "wallet/WalletAccountsRow.h"
+
+WalletAccounts::WalletAccounts()
+    : _list(_table->addChild(std::make_shared<List>()))
+{
+    _list->setX(Constants::WALLET_PADDING);
+    for (int type = 0; type < AccountEntry::TYPE_TOTAL; ++type) {
+        const auto row = std::make_shared<WalletAccountsRow>(AccountEntry::Type(type), _scrolling);
+        row->addEventListener(Event::CHANGE, this, [this] {
+            _list->rearrange();
+            _scrolling.scroll();
+        });
+        _list->addRow(row);
+    }
+    _list->init();
+}
+
+void WalletAccounts::update()
+{
+    _list->update();
+    _list->rearrange();
+    initScrollHandler();
+    scrollToTop();
+}
