@@ -4,8 +4,11 @@
 #include "app/MenuConfirmPopup.h"
 #include "app/NewsTicker.h"
 #include "app/Root.h"
+#include "game/GameScene.h"
+#include "game/PauseMenu.h"
 #include "life/GameManager.h"
 #include "life/clock/ChallengeData.h"
+#include "life/person/Player.h"
 #include "life/save/SaveManager.h"
 #include "life/story/Sounds.h"
 #include "life/story/Textures.h"
@@ -20,6 +23,7 @@
 #include "velos/PopupManager.h"
 #include "velos/SoundManager.h"
 
+#include <nlohmann/json.hpp>
 #include <utility>
 
 struct Roads::Way {
@@ -60,6 +64,7 @@ void Roads::finishStart()
     Root::build();
     _exitQuestion = std::make_shared<MenuConfirmPopup>();
     ButtonSoundHandler::instance();
+    PauseMenu::btnBackToMenuSignal.add(this, &Roads::loadMainMenuScene);
     _isStarted = true;
     MiscText::loadedSignal().add(this, &Roads::addDisclaimer);
     gotoMainMenu();
@@ -169,6 +174,30 @@ void Roads::gotoAvatarSelect()
     showSignpost("AvatarSelectScene");
 }
 
+void Roads::gotoGame()
+{
+    showScene([] { return std::make_shared<GameScene>(); });
+}
+
+// Until there are pages on which to name somebody and to choose a slot.
+void Roads::beginLife()
+{
+    Player& player = life().player();
+    player.setName(player.getDefaultName());
+    player.setBirthday({life().GAME_START_YEAR() - player.age(), 8, 9});
+    SaveManager::setSelectedSlot(0);
+    loadGameScene();
+}
+
+void Roads::resumeLife()
+{
+    reset();
+    SaveManager::setSelectedSlot(0);
+    if (const std::vector<Tree> saves = SaveManager::getSavesAt(0); !saves.empty())
+        life().loadGame(saves.back());
+    loadGameScene();
+}
+
 void Roads::loadMainMenuScene()
 {
     load(AssetLoader::ID_MENU, &Roads::gotoMainMenu);
@@ -212,7 +241,7 @@ void Roads::showSignpost(const char* className)
         {"SelectScene", "Load Game", &Roads::gotoSaveSlots},
         {"SelectScene", "Back", &Roads::gotoMainMenu},
         {"SaveSlotsScene", "Begin a life", &Roads::gotoAvatarSelect},
-        {"SaveSlotsScene", "Go on with a life", &Roads::loadGameScene},
+        {"SaveSlotsScene", "Go on with a life", &Roads::resumeLife},
         {"SaveSlotsScene", "Back", &Roads::gotoSelect},
         {"MoneyToolsScene", "Back", &Roads::gotoMainMenu},
         {"OptionsScene", "Send a save", &Roads::gotoSaveSlots},
@@ -220,10 +249,8 @@ void Roads::showSignpost(const char* className)
         {"FeedbackInsuranceScene", "Back", &Roads::gotoMainMenuFromEndGame},
         {"AvatarSelectScene", "OK", &Roads::gotoAvatarCreation},
         {"AvatarSelectScene", "Back", &Roads::gotoSaveSlots},
-        {"AvatarCreationScene", "OK", &Roads::loadGameScene},
+        {"AvatarCreationScene", "OK", &Roads::beginLife},
         {"AvatarCreationScene", "Back", &Roads::gotoAvatarSelect},
-        {"GameScene", "Main Menu", &Roads::loadMainMenuScene},
-        {"GameScene", "End of Act", &Roads::loadMainMenuAndEndAct1},
     };
     std::vector<SignpostScene::Way> ways;
     for (const Way& way : WAYS) {

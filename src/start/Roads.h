@@ -42,7 +42,9 @@ private:
     void gotoAvatarSelect();
     void gotoAvatarCreation() { showSignpost("AvatarCreationScene"); }
     void gotoMoneyTools() { showSignpost("MoneyToolsScene"); }
-    void gotoGame() { showSignpost("GameScene"); }
+    void gotoGame();
+    void beginLife();
+    void resumeLife();
     void loadMainMenuScene();
     void loadMainMenuAndEndAct1();
     void loadMoneyToolsScene();

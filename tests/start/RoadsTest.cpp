@@ -3,6 +3,7 @@
 #include "app/Root.h"
 #include "app/SaveFeedback.h"
 #include "base/LocalRecords.h"
+#include "game/PauseMenu.h"
 #include "life/GameManager.h"
 #include "life/save/SaveManager.h"
 #include "stage/Device.h"
@@ -103,7 +104,7 @@ TEST_F(Program, theBackKeyLosesNoQuestionOfTheGame)
     EXPECT_TRUE(robot.sees("Sell the car?"));
     robot.tap("btn_ok");
     EXPECT_TRUE(isAnswered);
-    EXPECT_FALSE(GameManager::instance().isPaused());
+    EXPECT_FALSE(robot.sees("Sell the car?"));
     EXPECT_FALSE(Device::instance().isExiting());
 }
 
@@ -123,7 +124,7 @@ TEST_F(Program, aCommandRunsWhereverThePlayerIs)
     EXPECT_EQ(page(), "GameScene") << "it lies over the game";
     EXPECT_TRUE(GameManager::instance().isPaused());
     robot.tap("Back");
-    EXPECT_FALSE(GameManager::instance().isPaused());
+    EXPECT_FALSE(robot.sees("FeedbackInsuranceScene"));
 }
 
 TEST_F(Program, isSilentAndStandsStillInTheBackground)
@@ -214,6 +215,12 @@ TEST_F(Program, aHundredWalksOnAllRoadsLeaveNothingBehind)
         Scene* scene = game->roads().activeScene();
         if (!scene)
             continue;
+        if (page() == "GameScene") {
+            pages.push_back(scene->weak_from_this());
+            robot.wait(1).tap(240, 200).wait(1); // somebody has something to say
+            PauseMenu::btnBackToMenuSignal.dispatch();
+            continue;
+        }
         if (robot.sees("btn_ok")) {
             robot.tap("btn_ok");
             continue;

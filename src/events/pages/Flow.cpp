@@ -106,8 +106,7 @@ void Flow::addVisitor(int npc)
 {
     constexpr double SPACING = 25;
     const auto visitor = addChildAt(makePicture(Textures::npcIdle(npc)), 0);
-    visitor->setPosition(
-        Stage::WIDTH - SPACING - visitor->width(), Constants::AVATAR_GROUND - visitor->height());
+    visitor->setPosition(Stage::WIDTH - SPACING - visitor->width(), Constants::AVATAR_GROUND - visitor->height());
 }
 
 // --- Buttons

@@ -1,0 +1,88 @@
+#include "game/CashFloats.h"
+
+#include "base/Utils.h"
+#include "life/story/Sounds.h"
+#include "stage/Fonts.h"
+#include "stage/Stage.h"
+#include "stage/TextField.h"
+#include "velos/AngelEffect.h"
+#include "velos/SoundManager.h"
+
+#include <utility>
+
+CashFloats::CashFloats(double x, double y)
+    : _x(x)
+    , _y(y)
+{
+}
+
+CashFloats::~CashFloats() = default;
+
+bool CashFloats::Float::isRising() const
+{
+    return isWaiting || (label && label->isPlaying() && !label->isFading());
+}
+
+void CashFloats::change(int amount)
+{
+    if (amount > 0) {
+        const bool isRising = _floats[GAIN].isRising();
+        if (!isRising) {
+            SoundManager::playSound(Sounds::SFX_EARN);
+            _isLossNew = std::exchange(_hadGain, true);
+        }
+        add(GAIN, amount, true);
+    } else if (amount < 0) {
+        if (!_floats[LOSS].isRising())
+            SoundManager::playSound(Sounds::SFX_PURCHASE);
+        add(LOSS, amount, !std::exchange(_isLossNew, false));
+    }
+}
+
+void CashFloats::usedSavings(int amount)
+{
+    if (amount <= 0)
+        return;
+    const bool isHeard = _floats[SAVINGS].isRising() || mustWait(SAVINGS);
+    add(SAVINGS, -amount, true);
+    if (!isHeard)
+        SoundManager::playSound(Sounds::SFX_PURCHASE);
+}
+
+void CashFloats::add(Kind kind, int amount, bool isAddedUp)
+{
+    constexpr uint32_t COLORS[]{0x9BDE00, 0xE72222, 0x32BBFF};
+    constexpr double WIDTH = 90;
+    Float& now = _floats[kind];
+    if (now.isRising() && isAddedUp)
+        amount += now.amount;
+    now.amount = amount;
+    now.label = std::make_unique<AngelEffect>(
+        (amount > 0 ? "+" : "") + dollars(amount), Fonts::SHAG, 24, COLORS[kind], TextField::LEFT);
+    now.label->feedback()->setWidth(WIDTH);
+    now.isWaiting = mustWait(kind);
+    if (!now.isWaiting)
+        start(kind);
+}
+
+bool CashFloats::mustWait(Kind kind) const
+{
+    return (kind > GAIN && _floats[GAIN].isRising()) || (kind > LOSS && _floats[LOSS].isRising());
+}
+
+void CashFloats::start(Kind kind)
+{
+    constexpr double SECONDS = 1.5;
+    _floats[kind].isWaiting = false;
+    _floats[kind].label->init(Stage::instance(), _x, _y, SECONDS);
+}
+
+void CashFloats::update()
+{
+    for (const Kind kind : {LOSS, SAVINGS}) {
+        if (_floats[kind].isWaiting && !mustWait(kind)) {
+            start(kind);
+            SoundManager::playSound(Sounds::SFX_PURCHASE);
+        }
+    }
+}

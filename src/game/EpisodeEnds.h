@@ -1,0 +1,21 @@
+#pragma once
+#include "base/Signal.h"
+
+class GameScene;
+
+// Where an episode, a chapter or an act is over: what it brought is shown, and
+// the next one begins.
+class EpisodeEnds : public Listener {
+public:
+    explicit EpisodeEnds(GameScene& game);
+
+    // Between two visits: the event that ended the episode has had its say.
+    void update();
+
+private:
+    void endEpisode();
+    void beginChapter();
+
+    GameScene& _game;
+    bool _isEpisodeOver = false;
+};

@@ -1,0 +1,211 @@
+#include "game/GameScene.h"
+
+#include "events/TopTray.h"
+#include "events/dialogs/WarningDialog.h"
+#include "events/pages/EventPopup.h"
+#include "events/pages/FinLitAdvice.h"
+#include "game/EpisodeEnds.h"
+#include "game/GameGui.h"
+#include "game/PauseMenu.h"
+#include "life/GameManager.h"
+#include "life/clock/GameTimeline.h"
+#include "life/clock/GameplayTimer.h"
+#include "life/money/Account.h"
+#include "life/money/CreditCards.h"
+#include "life/person/Thoughts.h"
+#include "life/story/CommonEvents.h"
+#include "life/story/MiscEvents.h"
+#include "life/story/Sounds.h"
+#include "life/words/Warnings.h"
+#include "stage/Stage.h"
+#include "velos/PopupManager.h"
+#include "velos/SoundManager.h"
+#include "wallet/Wallet.h"
+#include "world/Avatar.h"
+#include "world/GameView.h"
+#include "world/Npc.h"
+#include "world/SplitScreen.h"
+
+#include <utility>
+
+GameScene::GameScene()
+    : Scene("GameScene", std::to_string(life().gameTimeline().chapterId() + 1))
+{
+    TopTray::clear();
+    FinLitAdvice::clear();
+    life().init();
+    _view = addChild(std::make_shared<GameView>());
+    _gui = addChild(std::make_shared<GameGui>());
+    _pauseMenu = std::make_shared<PauseMenu>();
+    _wallet = std::make_shared<Wallet>();
+    _episodeEnds = std::make_unique<EpisodeEnds>(*this);
+}
+
+GameScene::~GameScene() = default;
+
+void GameScene::init()
+{
+    _view->init();
+    _gui->init();
+    TopTray::instance().init();
+    TopTray::instance().btnPauseSignal.add(this, &GameScene::onPause);
+    _gui->btnWalletSignal.add(this, &GameScene::openWallet);
+    _view->npc().enteredSignal.add(this, &GameScene::onVisitorArrived);
+    _view->npc().exitedSignal.add(this, &GameScene::onVisitorLeft);
+    listenToLife();
+    addEventListener(Event::ENTER_FRAME, this, &GameScene::onEnterFrame);
+    if (life().isTimed())
+        life().isLoadedGame() ? GameplayTimer::instance().start() : GameplayTimer::instance().restart();
+    visit(Story::openingEvent());
+}
+
+void GameScene::deinit()
+{
+    removeEventListener(Event::ENTER_FRAME, this, &GameScene::onEnterFrame);
+    GameplayTimer::instance().stop();
+    SoundManager::stopAmbient();
+    _view->deinit();
+    _gui->deinit();
+    PopupManager::instance().removeAll();
+    TopTray::clear();
+    FinLitAdvice::clear();
+}
+
+void GameScene::onDeactivate()
+{
+    if (_state == NORMAL)
+        TopTray::instance().onDeactivate();
+}
+
+void GameScene::onPause()
+{
+    const bool isBusy = _state == EVENT && !_view->npc().isExitting();
+    _pauseMenu->update(isBusy || PopupManager::instance().hasFlow());
+    _pauseMenu->show();
+}
+
+void GameScene::onEnterFrame(Event& event)
+{
+    const double seconds = *event.data<double>();
+    const bool isPaused = life().isPaused();
+    isPaused ? _view->playerAvatar().idle() : _view->playerAvatar().walk();
+    if (isPaused)
+        return;
+    if (_state == NORMAL) {
+        _episodeEnds->update();
+        life().advanceDay(seconds); // may announce an event
+        _gui->update();
+    }
+    _view->update(seconds);
+}
+
+// --- Visits
+
+void GameScene::visit(const std::string& eventId, bool isRandom, int data)
+{
+    receive(_story.beginEvent(eventId, isRandom, data), isRandom);
+}
+
+void GameScene::receive(const std::shared_ptr<const EventViewData>& event, bool isRandom)
+{
+    if (!event)
+        return;
+    _state = EVENT;
+    _popup = std::make_shared<EventPopup>(event);
+    _popup->closedSignal().addOnce(this, &GameScene::onEventClosed);
+    if (!isRandom) {
+        _popup->addToThoughtSignal().add(this, [this] { _story.keepAsThought(); });
+        _popup->miscSignal().add(this, &GameScene::onRequest);
+    }
+    _view->playerAvatar().onShowEvent();
+    _gui->enableButtons(false);
+    if (_story.currentEventId() == CommonEvents::ID_THOUGHT_BUBBLE_INFO)
+        _gui->showAttributes();
+    _view->changeBackground(event->background());
+    _view->addNpc(event->npc(), event->kidIndex());
+}
+
+void GameScene::onVisitorArrived()
+{
+    if (_story.currentEventId() == CommonEvents::ID_TIME_FAST)
+        _gui->flashTimeline();
+    if (const auto popup = _popup)
+        popup->show();
+}
+
+// The life is done with the visit before the visitor has turned round: whoever
+// saves the game meanwhile has lost nothing.
+void GameScene::onEventClosed()
+{
+    _popup.reset();
+    _story.endEvent();
+    _story.visitorLeft();
+    _gui->enableButtons();
+    _view->npc().exit();
+}
+
+void GameScene::onVisitorLeft()
+{
+    _state = NORMAL;
+    _view->playerAvatar().onHideEvent();
+}
+
+void GameScene::onRequest(const std::string& request)
+{
+    if (request == MiscEvents::EDIT_EXPENSES)
+        openWalletAt(Wallet::TAB_LIFESTYLE);
+    else if (request == MiscEvents::SPLIT_SCREEN_INSRANCE)
+        _view->splitScreen(SplitScreen::ID_INSURANCE);
+    else if (request == MiscEvents::CLEAR_SPLIT_SCREEN)
+        _view->clearSplitScreen();
+}
+
+void GameScene::openWallet()
+{
+    if (life().isPaused())
+        return;
+    SoundManager::playSound(Sounds::SFX_WALLET);
+    _wallet->show();
+}
+
+void GameScene::openWalletAt(int tab)
+{
+    SoundManager::playSound(Sounds::SFX_WALLET);
+    _wallet->show();
+    _wallet->gotoTab(tab);
+}
+
+// --- What the life has to say
+
+void GameScene::listenToLife()
+{
+    life().gameTimeline().newEventSignal.add(this, &GameScene::visit);
+    life().thoughts().clickedThoughtSignal.add(this, [this](const std::string& id, bool isDefault, int data) {
+        receive(_story.beginThought(id, isDefault, data), false);
+    });
+    // It waits its turn in the calendar, and so in every save.
+    _story.eventSignal.add(this, [](const std::string& id) { life().gameTimeline().addNextEvent(id); });
+
+    Account& account = life().account();
+    account.usedSavingsSignal.add(this, &GameScene::onUsedSavings);
+    account.cashflowWarningSignal.add(this, &GameScene::onCashflowWarning);
+    account.notEnoughCpfWarningSignal.add(this,
+        [] { WarningDialog::warn(Warnings::getWarningMessage(Warnings::ID_NOT_ENOUGH_CPF_FOR_MONTHLY_MORTGAGE)); });
+    life().creditCards().warningSignal.add(this, [](const std::string& message) { WarningDialog::warn(message); });
+}
+
+// Said once in a life.
+void GameScene::onUsedSavings(int amount)
+{
+    if (!life().account().isUsedSavingsWarningShown())
+        WarningDialog::warn(Warnings::getWarningMessage(Warnings::ID_USED_SAVINGS, amount));
+}
+
+void GameScene::onCashflowWarning(int type)
+{
+    if (type != Account::CASHFLOW_WARNING_TYPE_NEGATIVE)
+        return;
+    WarningDialog::warn(Warnings::getWarningMessage(Warnings::ID_NEGATIVE_CASHFLOW))
+        .closedSignal()
+        .addOnce(this, [this] { openWalletAt(Wallet::TAB_LIFESTYLE); });
+}

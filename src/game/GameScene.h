@@ -1,0 +1,55 @@
+#pragma once
+#include "app/Scene.h"
+#include "life/story/Story.h"
+
+class EpisodeEnds;
+class EventPopup;
+class GameGui;
+class GameView;
+class PauseMenu;
+class Wallet;
+
+// Where a life is played. Once a frame the clock goes on, as long as nothing is
+// open; when it announces an event, somebody walks in, has their say, and walks
+// off again. What the life says and does then is decided by Story.
+class GameScene : public Scene {
+public:
+    GameScene();
+    ~GameScene() override;
+
+    void init() override;
+    void deinit() override;
+    void onDeactivate() override;
+
+    // Somebody comes by, whom the calendar announced or who comes unasked.
+    void visit(const std::string& eventId, bool isRandom = false, int data = 0);
+    void openWallet();
+    void openWalletAt(int tab);
+
+    GameView& view() const { return *_view; }
+    GameGui& gui() const { return *_gui; }
+
+private:
+    enum State { NORMAL, EVENT };
+
+    void onEnterFrame(Event& event);
+    void receive(const std::shared_ptr<const EventViewData>& event, bool isRandom);
+    void onVisitorArrived();
+    void onEventClosed();
+    void onVisitorLeft();
+    void onRequest(const std::string& request); // of the event's pages: one of MiscEvents
+    void onPause();
+
+    void listenToLife();
+    void onUsedSavings(int amount);
+    void onCashflowWarning(int type);
+
+    State _state = NORMAL;
+    Story _story;
+    std::shared_ptr<GameView> _view;
+    std::shared_ptr<GameGui> _gui;
+    std::shared_ptr<EventPopup> _popup; // of the event that is being visited
+    std::shared_ptr<PauseMenu> _pauseMenu;
+    std::shared_ptr<Wallet> _wallet;
+    std::unique_ptr<EpisodeEnds> _episodeEnds;
+};

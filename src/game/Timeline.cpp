@@ -1,0 +1,85 @@
+#include "game/Timeline.h"
+
+#include "base/Utils.h"
+#include "life/story/Textures.h"
+#include "stage/Fonts.h"
+#include "stage/Image.h"
+#include "stage/TextField.h"
+#include "velos/Parts.h"
+#include "velos/ScaledSprites.h"
+
+#include <utility>
+
+Timeline::Timeline()
+{
+    constexpr double BAR = 54;
+    const auto frame = addChild(ScaledSprites::getSprite(ScaledSprites::TIMELINE));
+    _empty = addChild(ScaledSprites::getSprite(ScaledSprites::TIMELINE_EMPTY));
+    _empty->setPosition(BAR, (frame->height() - _empty->height()) / 2 - 1);
+    _marks = addChild(std::make_shared<Container>());
+    _full = addChild(std::make_shared<Container>());
+    _full->addChild(makePicture(Textures::TIMELINE_FULL));
+    for (const auto& layer : {_marks, _full})
+        layer->setPosition(_empty->x(), _empty->y());
+    const auto badge = addChild(makePicture(Textures::TIMELINE_AGE));
+    badge->setPosition(frame->width() - 8, (frame->height() - badge->height()) / 2);
+    _walker = addChild(makePicture(Textures::TIMELINE_MAN));
+    _walker->setPivot(_walker->width() / 2, _walker->height() / 2);
+    _walker->setY(_empty->y() + _empty->height() / 2);
+
+    _month = addText(44, 17, Fonts::SHAG, 15, 0xFFF9E6);
+    _month->setPosition(0, 1);
+    _day = addText(44, 36, Fonts::SHAG, 36, 0x3C5C38);
+    _day->setPosition(0, 14);
+    const auto age = addText(badge->width(), 16, Fonts::POETSEN, 14, 0xFFF9E6);
+    age->setText("AGE");
+    age->setPosition(badge->x(), 6.5);
+    _age = addText(badge->width(), 30, Fonts::POETSEN, 22, 0);
+    _age->setPosition(badge->x(), 24);
+    setFillPercent(0);
+}
+
+std::shared_ptr<TextField> Timeline::addText(double width, double height, const char* font, double size, uint32_t color)
+{
+    const auto text = addChild(makeText("", width, height, size, color));
+    text->setFontName(font);
+    text->setVAlign(TextField::TOP);
+    return text;
+}
+
+void Timeline::setDate(const Date& date)
+{
+    _month->setText(Utils::getShortMonthName(date.month()) + " '" + std::to_string(date.year()).substr(2));
+    _day->setText(Utils::getIntStringWithLeadingZero(date.day(), 2));
+}
+
+void Timeline::setAge(int age)
+{
+    _age->setText(std::to_string(age));
+}
+
+void Timeline::setFillPercent(double fraction)
+{
+    const double passed = std::clamp(fraction, 0.0, 1.0) * _empty->width();
+    _full->setClipRect(Rectangle{0, 0, passed, _empty->height()});
+    _walker->setX(_empty->x() + passed);
+}
+
+// Dark where time has still to come, yellow where it has passed.
+void Timeline::drawMarker(double fraction)
+{
+    if (fraction < 0 || fraction > 1 || std::exchange(_lastMarker, fraction) == fraction)
+        return;
+    for (const auto& [layer, color] : {std::pair{_marks, 0x5C3730u}, std::pair{_full, 0xFFFF00u}}) {
+        _markers.push_back(layer->addChild(std::make_shared<Quad>(1, _empty->height(), color)));
+        _markers.back()->setX(fraction * _empty->width());
+    }
+}
+
+void Timeline::clearMarkers()
+{
+    for (const auto& marker : _markers)
+        marker->removeFromParent();
+    _markers.clear();
+    _lastMarker = -1;
+}

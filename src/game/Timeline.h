@@ -1,0 +1,29 @@
+#pragma once
+#include "base/Date.h"
+#include "stage/Container.h"
+
+class Image;
+class TextField;
+
+// The day, the player's age, and how much of the episode has passed. A mark shows
+// where the next surprise waits, and where the others were.
+class Timeline : public Container {
+public:
+    Timeline();
+
+    void setDate(const Date& date);
+    void setAge(int age);
+    void setFillPercent(double fraction);
+    void drawMarker(double fraction); // outside of 0 to 1 there is none
+    void clearMarkers();
+
+private:
+    std::shared_ptr<TextField> addText(double width, double height, const char* font, double size, uint32_t color);
+
+    std::shared_ptr<DisplayObject> _empty;
+    std::shared_ptr<Container> _full, _marks;
+    std::shared_ptr<Image> _walker;
+    std::shared_ptr<TextField> _month, _day, _age;
+    std::vector<std::shared_ptr<DisplayObject>> _markers;
+    double _lastMarker = -1;
+};

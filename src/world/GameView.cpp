@@ -1,0 +1,67 @@
+#include "world/GameView.h"
+
+#include "world/Avatar.h"
+#include "world/Background.h"
+#include "world/FamilyIcons.h"
+#include "world/Npc.h"
+#include "world/SplitScreen.h"
+
+GameView::GameView()
+    : _background(addChild(std::make_shared<Background>()))
+    , _npc(addChild(std::make_shared<Npc>()))
+    , _avatar(addChild(std::make_shared<Avatar>()))
+    , _family(addChild(std::make_shared<FamilyIcons>()))
+    , _splitScreen(addChild(std::make_shared<SplitScreen>()))
+{
+}
+
+void GameView::init()
+{
+    _avatar->init();
+    _family->init();
+}
+
+void GameView::deinit()
+{
+    _avatar->deinit();
+    _family->deinit();
+}
+
+void GameView::update(double seconds)
+{
+    constexpr double SCROLLING_SPEED = 100; // points a second
+    _background->update(SCROLLING_SPEED * seconds);
+    _npc->update(2 * SCROLLING_SPEED * seconds);
+}
+
+void GameView::changeBackground(int id)
+{
+    _background->changeBg(id);
+}
+
+void GameView::addNpc(int npc, int index)
+{
+    _npc->setCharacter(npc, index);
+    _npc->enter();
+}
+
+void GameView::updateFamily()
+{
+    _family->update();
+}
+
+void GameView::unloadEpisode()
+{
+    _npc->unload();
+    _avatar->unload();
+}
+
+void GameView::splitScreen(int id)
+{
+    _splitScreen->change(id);
+}
+
+void GameView::clearSplitScreen()
+{
+    _splitScreen->clear();
+}
