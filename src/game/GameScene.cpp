@@ -4,6 +4,8 @@
 #include "events/dialogs/WarningDialog.h"
 #include "events/pages/EventPopup.h"
 #include "events/pages/FinLitAdvice.h"
+#include "flows/life/LifeFlows.h"
+#include "flows/money/MoneyFlows.h"
 #include "game/EpisodeEnds.h"
 #include "game/GameGui.h"
 #include "game/PauseMenu.h"
@@ -31,6 +33,8 @@
 GameScene::GameScene()
     : Scene("GameScene", std::to_string(life().gameTimeline().chapterId() + 1))
 {
+    registerLifeFlows();
+    registerMoneyFlows();
     TopTray::clear();
     FinLitAdvice::clear();
     life().init();
