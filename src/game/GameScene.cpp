@@ -1,19 +1,25 @@
 #include "game/GameScene.h"
 
+#include "base/Log.h"
 #include "events/TopTray.h"
 #include "events/dialogs/WarningDialog.h"
 #include "events/pages/EventPopup.h"
 #include "events/pages/FinLitAdvice.h"
+#include "events/pages/Flow.h"
+#include "events/pages/PageRegistry.h"
 #include "flows/life/LifeFlows.h"
 #include "flows/money/MoneyFlows.h"
 #include "game/EpisodeEnds.h"
 #include "game/GameGui.h"
+#include "game/LifeCardsUI.h"
 #include "game/PauseMenu.h"
+#include "game/ThoughtsMenu.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
 #include "life/clock/GameplayTimer.h"
 #include "life/money/Account.h"
 #include "life/money/CreditCards.h"
+#include "life/person/LifeCards.h"
 #include "life/person/Thoughts.h"
 #include "life/story/CommonEvents.h"
 #include "life/story/MiscEvents.h"
@@ -41,6 +47,8 @@ GameScene::GameScene()
     _view = addChild(std::make_shared<GameView>());
     _gui = addChild(std::make_shared<GameGui>());
     _pauseMenu = std::make_shared<PauseMenu>();
+    _lifeCards = std::make_shared<LifeCardsUI>();
+    _thoughts = std::make_shared<ThoughtsMenu>();
     _wallet = std::make_shared<Wallet>();
     _episodeEnds = std::make_unique<EpisodeEnds>(*this);
 }
@@ -54,6 +62,9 @@ void GameScene::init()
     TopTray::instance().init();
     TopTray::instance().btnPauseSignal.add(this, &GameScene::onPause);
     _gui->btnWalletSignal.add(this, &GameScene::openWallet);
+    _gui->btnLifeCardSignal.add(this, &GameScene::openLifeCards);
+    _lifeCards->playedSignal.add(this, &GameScene::playLifeCard);
+    _view->playerAvatar().touchedSignal.add(this, &GameScene::openThoughts);
     _view->npc().enteredSignal.add(this, &GameScene::onVisitorArrived);
     _view->npc().exitedSignal.add(this, &GameScene::onVisitorLeft);
     listenToLife();
@@ -162,6 +173,43 @@ void GameScene::onRequest(const std::string& request)
         _view->splitScreen(SplitScreen::ID_INSURANCE);
     else if (request == MiscEvents::CLEAR_SPLIT_SCREEN)
         _view->clearSplitScreen();
+}
+
+// --- What the player does unasked
+
+void GameScene::openLifeCards()
+{
+    if (life().isPaused())
+        return;
+    SoundManager::playSound(Sounds::SFX_LIFE_CARDS);
+    _lifeCards->show();
+}
+
+void GameScene::playLifeCard(const std::string& id)
+{
+    static const std::map<std::string, const char*> DECISIONS{{LifeCards::ID_MARRIAGE, "MarriageFlow"},
+        {LifeCards::ID_HOUSE, "HousingFlow"}, {LifeCards::ID_SELL_HOUSE, "SellHouseFlow"},
+        {LifeCards::ID_CAR, "CarFlow"}, {LifeCards::ID_SELL_CAR, "SellCarFlow"}, {LifeCards::ID_CHILD, "KidFlow"}};
+    if (const std::string warning = Story::playLifeCard(id); !warning.empty()) {
+        WarningDialog::warn(warning);
+        return;
+    }
+    _lifeCards->hide();
+    const auto decision = DECISIONS.find(id);
+    if (decision == DECISIONS.end())
+        return; // somebody will come by
+    if (const auto flow = PageRegistry::make(decision->second, 0))
+        flow->show();
+    else
+        logWarning("Life card: there is no \"" + std::string{decision->second} + "\" yet");
+}
+
+void GameScene::openThoughts()
+{
+    if (life().isPaused() || _popup)
+        return;
+    SoundManager::playSound(Sounds::SFX_CHAT);
+    _thoughts->show();
 }
 
 void GameScene::openWallet()

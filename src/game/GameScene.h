@@ -6,7 +6,9 @@ class EpisodeEnds;
 class EventPopup;
 class GameGui;
 class GameView;
+class LifeCardsUI;
 class PauseMenu;
+class ThoughtsMenu;
 class Wallet;
 
 // Where a life is played. Once a frame the clock goes on, as long as nothing is
@@ -23,6 +25,7 @@ public:
 
     // Somebody comes by, whom the calendar announced or who comes unasked.
     void visit(const std::string& eventId, bool isRandom = false, int data = 0);
+    void playLifeCard(const std::string& id); // a big decision
     void openWallet();
     void openWalletAt(int tab);
 
@@ -39,6 +42,8 @@ private:
     void onVisitorLeft();
     void onRequest(const std::string& request); // of the event's pages: one of MiscEvents
     void onPause();
+    void openLifeCards();
+    void openThoughts();
 
     void listenToLife();
     void onUsedSavings(int amount);
@@ -50,6 +55,8 @@ private:
     std::shared_ptr<GameGui> _gui;
     std::shared_ptr<EventPopup> _popup; // of the event that is being visited
     std::shared_ptr<PauseMenu> _pauseMenu;
+    std::shared_ptr<LifeCardsUI> _lifeCards;
+    std::shared_ptr<ThoughtsMenu> _thoughts;
     std::shared_ptr<Wallet> _wallet;
     std::unique_ptr<EpisodeEnds> _episodeEnds;
 };

@@ -2,9 +2,12 @@
 
 #include "game/PauseMenu.h"
 #include "life/person/Player.h"
+#include "life/person/Thoughts.h"
 #include "stage/Stage.h"
 #include "tests/robot/Screen.h"
 #include "velos/PopupManager.h"
+#include "world/Avatar.h"
+#include "world/GameView.h"
 
 // A life on the screen, from its first day.
 struct GameSceneTest : Screen {
@@ -12,12 +15,23 @@ struct GameSceneTest : Screen {
     {
         gallery.load({"atlas/bg", "atlas/npc-age-20", "atlas/npc-chinese", "atlas/avatar-walk/boy_walk_20_chinese"});
         Outside::instance().isAnythingOpen = [] { return PopupManager::instance().hasPopup(); };
+        life.player().setGender(Player::GENDER_MALE);
         life.player().setName("Kai");
         gallery.newPage();
         scene = Stage::instance().addChild(std::make_shared<GameScene>());
         scene->init();
     }
     ~GameSceneTest() override { scene->deinit(); }
+
+    // Past the first words, with no lesson to come.
+    void letTimeRun()
+    {
+        life.setIsTutorial(false);
+        robot.wait(0.5);
+        while (life.isPaused())
+            robot.tap(240, 200).wait(0.2);
+        life.gameTimeline().clearEventSchedule();
+    }
 
     std::shared_ptr<GameScene> scene;
 };
@@ -49,4 +63,31 @@ TEST_F(GameSceneTest, canBePausedAnywhereButSavedOnlyBetweenVisits)
     robot.tap("btn_pause");
     gallery.show("game-pause");
     EXPECT_TRUE(robot.sees("Save Game"));
+}
+
+TEST_F(GameSceneTest, aLifeCardBeginsABigDecision)
+{
+    letTimeRun();
+    robot.tap("btnLifeCards").wait(0.5);
+    gallery.show("game-life-cards");
+    EXPECT_TRUE(life.isPaused());
+    robot.drag({400, 250}, {300, 250}).wait(1);
+    EXPECT_TRUE(robot.sees("Buy Car")) << "a swipe plays no card";
+    robot.tap("buy_car").tap("btn_toyota").tap("btn_close");
+    EXPECT_FALSE(life.isPaused());
+}
+
+TEST_F(GameSceneTest, thereIsTimeToThink)
+{
+    letTimeRun();
+    life.thoughts().setIsTurnsAllowed(true);
+    life.thoughts().setTurnsLeft(2);
+    life.thoughts().setDefaultThoughts({"exercise", "meetFriends", "travel", "upgradeSkills", "a", "b", "c"});
+    scene->view().playerAvatar().onHideEvent();
+    robot.wait(0.5);
+    gallery.show("game-time-to-think");
+    robot.tap(90, 150).wait(0.2);
+    gallery.show("game-thoughts");
+    robot.tap("btn_arrow").tap(20, 300);
+    EXPECT_FALSE(life.isPaused());
 }

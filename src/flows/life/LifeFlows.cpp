@@ -1,8 +1,9 @@
 #include "flows/life/LifeFlows.h"
 
 #include "events/pages/PageRegistry.h"
+#include "flows/life/CarFlow.h"
 
 void registerLifeFlows()
 {
-    //     PageRegistry::add("KidFlow", [](int step) { return std::make_shared<KidFlow>(step); });
+    PageRegistry::add("CarFlow", [](int) { return std::make_shared<CarFlow>(); });
 }

@@ -1,0 +1,19 @@
+#pragma once
+#include "stage/Container.h"
+
+#include <string>
+
+// One big decision as a card: to be played, or to be looked back on. A finger
+// that lifts over it sends "triggered", with the card's id.
+class LifeCard : public Container {
+public:
+    explicit LifeCard(const std::string& id, int count = 1); // how often it was played
+
+    void setEnabled(bool enabled); // else it is grey, and no finger feels it
+
+private:
+    void onTouch(class TouchEvent& event);
+
+    const std::string _id;
+    std::shared_ptr<Container> _card;
+};
