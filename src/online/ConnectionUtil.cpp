@@ -6,11 +6,22 @@
 
 namespace {
 
-// One that is always there, or else the maker's server itself.
+std::string addressOf(const char* server, const std::string& path)
+{
+    const std::string address = setting(server);
+    if (address.empty())
+        return {};
+    return (contains(address, "://") ? address : "https://" + address) + path;
+}
+
+// One that is always there, or else a server of the game itself.
 std::string testAddress()
 {
-    const std::string address = setting("TEST_ADDRESS");
-    return address.empty() ? ConnectionUtil::serverAddress("/") : address;
+    for (const char* server : {"TEST_ADDRESS", "WEB_SERVER", "ACCOUNTS_SERVER"}) {
+        if (const std::string address = addressOf(server, "/"); !address.empty())
+            return address;
+    }
+    return {};
 }
 
 Reachability& monitor()
@@ -49,8 +60,10 @@ Signal<>& ConnectionUtil::connectedSignal()
 
 std::string ConnectionUtil::serverAddress(const std::string& path)
 {
-    const std::string server = setting("WEB_SERVER");
-    if (server.empty())
-        return {};
-    return (contains(server, "://") ? server : "https://" + server) + path;
+    return addressOf("WEB_SERVER", path);
+}
+
+std::string ConnectionUtil::accountsAddress(const std::string& path)
+{
+    return addressOf("ACCOUNTS_SERVER", path);
 }

@@ -13,6 +13,8 @@ public:
     static bool isConnected();
     static Signal<>& connectedSignal(); // reached, again or for the first time
 
-    // The address of a page on the maker's server; empty when there is none.
+    // The address of a page on the maker's server, and on the one that keeps the
+    // accounts; empty when there is none.
     static std::string serverAddress(const std::string& path);
+    static std::string accountsAddress(const std::string& path);
 };

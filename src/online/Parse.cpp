@@ -1,0 +1,166 @@
+#include "online/Parse.h"
+
+#include "base/LocalRecords.h"
+#include "base/Settings.h"
+#include "base/Text.h"
+#include "online/ConnectionUtil.h"
+#include "online/DeviceAccounts.h"
+
+namespace {
+
+constexpr const char* RECORD = "Parse";
+constexpr const char* NO_CONNECTION = "Error connecting to server.";
+constexpr const char* ANYTHING = "";
+
+std::string recall(const char* key)
+{
+    return LocalRecords::instance().read(RECORD, key).value_or("");
+}
+
+bool remember(const char* key, const std::string& text)
+{
+    LocalRecords& device = LocalRecords::instance();
+    if (!text.empty())
+        return device.write(RECORD, key, text);
+    device.remove(RECORD, key);
+    return true;
+}
+
+std::string textOf(const Tree& tree, const char* key)
+{
+    return loadVariable(tree, key, std::string{});
+}
+
+// What a reply means. A success must hold a certain field.
+Parse::Answer read(const Http::Reply& reply, const char* field)
+{
+    constexpr bool THROWS = false;
+    Parse::Answer answer{.record = Tree::parse(reply.body, nullptr, THROWS)};
+    const bool isSuccess = reply.status >= 200 && reply.status < 300;
+    answer.isGood = isSuccess && (field == ANYTHING || !textOf(answer.record, field).empty());
+    if (!isSuccess)
+        answer.error = textOf(answer.record, "error");
+    if (!answer.isGood && answer.error.empty())
+        answer.error = NO_CONNECTION;
+    return answer;
+}
+
+// On a server only with all three settings; a path alone asks this device.
+std::string serverFor(const std::string& path)
+{
+    const bool hasKeys = !setting("ACCOUNTS_APP_ID").empty() && !setting("ACCOUNTS_KEY").empty();
+    return hasKeys ? ConnectionUtil::accountsAddress(path) : "";
+}
+
+void ask(Http::Request request, const char* field, const Parse::Handler& onAnswer)
+{
+    const auto tell = [field, onAnswer](const Http::Reply& reply) {
+        if (onAnswer)
+            onAnswer(read(reply, field));
+    };
+    const std::string url = serverFor(request.url);
+    if (url.empty())
+        return tell(DeviceAccounts::answer(request));
+    if (!ConnectionUtil::isConnected())
+        return tell({});
+    request.url = url;
+    request.headers.insert(request.headers.begin(),
+        {{"X-Parse-Application-Id", setting("ACCOUNTS_APP_ID")}, {"X-Parse-REST-API-Key", setting("ACCOUNTS_KEY")}});
+    Http::send(request, tell);
+}
+
+Http::Request post(const std::string& path, const Tree& body)
+{
+    return {.url = path, .method = "POST", .headers = {{"Content-Type", "application/json"}}, .body = body.dump()};
+}
+
+// The name greets the player; the record of the server may know a better one.
+void openSession(
+    const Http::Request& request, const std::string& name, bool takesNameOfRecord, const Parse::Handler& onAnswer)
+{
+    remember("name", name);
+    ask(request, "sessionToken", [takesNameOfRecord, onAnswer](Parse::Answer answer) {
+        const std::string known = takesNameOfRecord ? textOf(answer.record, "name") : "";
+        // The token comes last: with it the player is logged in.
+        const bool isKept = !answer.isGood
+            || ((known.empty() || remember("name", known)) && remember("objectId", textOf(answer.record, "objectId"))
+                && remember("sessionToken", textOf(answer.record, "sessionToken")));
+        if (!isKept)
+            answer = {.error = "There is no room left on this device."};
+        onAnswer(answer);
+    });
+}
+
+Tree withSmallEmail(Tree fields)
+{
+    if (const std::string email = textOf(fields, "email"); !email.empty())
+        fields["email"] = lowerCase(email);
+    return fields;
+}
+
+Http::Request ownRecord()
+{
+    return {.url = "/1/users/" + recall("objectId"), .headers = {{"X-Parse-Session-Token", recall("sessionToken")}}};
+}
+
+}
+
+bool Parse::isLoggedIn()
+{
+    return !recall("sessionToken").empty();
+}
+
+std::string Parse::getName()
+{
+    return recall("name");
+}
+
+void Parse::logout()
+{
+    for (const char* key : {"sessionToken", "objectId", "name"})
+        remember(key, "");
+}
+
+void Parse::signUp(const std::string& email, const std::string& password, const Tree& fields, Handler onAnswer)
+{
+    Tree body = withSmallEmail(fields);
+    body["username"] = lowerCase(email);
+    body["password"] = password;
+    openSession(post("/1/users", body), textOf(fields, "name"), true, onAnswer);
+}
+
+void Parse::login(const std::string& email, const std::string& password, Handler onAnswer)
+{
+    openSession(post("/1/login", {{"username", lowerCase(email)}, {"password", password}}), "", true, onAnswer);
+}
+
+void Parse::facebookLogin(const std::string& name, const std::string& facebookId, const std::string& accessToken,
+    const std::string& expirationDate, Handler onAnswer)
+{
+    const Tree facebook{{"id", facebookId}, {"access_token", accessToken}, {"expiration_date", expirationDate}};
+    openSession(post("/1/users", {{"authData", {{"facebook", facebook}}}}), name, false, onAnswer);
+}
+
+void Parse::requestPasswordReset(const std::string& email, Handler onAnswer)
+{
+    ask(post("/1/requestPasswordReset", {{"email", lowerCase(email)}}), ANYTHING, onAnswer);
+}
+
+void Parse::getUser(Handler onAnswer)
+{
+    ask(ownRecord(), "objectId", onAnswer);
+}
+
+void Parse::updateUser(const Tree& fields, Handler onAnswer)
+{
+    Http::Request request = ownRecord();
+    request.method = "PUT";
+    request.headers.emplace_back("Content-Type", "application/json");
+    request.body = withSmallEmail(fields).dump();
+    ask(request, "updatedAt", onAnswer);
+}
+
+void Parse::act1Complete(Handler onAnswer)
+{
+    ask(post("/1/functions/act1Complete", {{"id", recall("objectId")}}), ANYTHING, onAnswer);
+}
