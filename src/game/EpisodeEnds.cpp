@@ -18,10 +18,12 @@ EpisodeEnds::EpisodeEnds(GameScene& game)
     clock.endYearSignal.add(this, [this] { _game.view().updateFamily(); });
 }
 
-void EpisodeEnds::update()
+bool EpisodeEnds::update()
 {
-    if (std::exchange(_isEpisodeOver, false))
-        endEpisode();
+    if (!std::exchange(_isEpisodeOver, false))
+        return false;
+    endEpisode();
+    return true;
 }
 
 void EpisodeEnds::endEpisode()

@@ -10,7 +10,7 @@ public:
     explicit EpisodeEnds(GameScene& game);
 
     // Between two visits: the event that ended the episode has had its say.
-    void update();
+    bool update(); // true when something was over: the clock waits for the next frame
 
 private:
     void endEpisode();

@@ -107,8 +107,8 @@ void GameScene::onEnterFrame(Event& event)
     if (isPaused)
         return;
     if (_state == NORMAL) {
-        _episodeEnds->update();
-        life().advanceDay(seconds); // may announce an event
+        if (!_episodeEnds->update())
+            life().advanceDay(seconds); // may announce an event
         _gui->update();
     }
     _view->update(seconds);
@@ -235,8 +235,6 @@ void GameScene::listenToLife()
     life().thoughts().clickedThoughtSignal.add(this, [this](const std::string& id, bool isDefault, int data) {
         receive(_story.beginThought(id, isDefault, data), false);
     });
-    // It waits its turn in the calendar, and so in every save.
-    _story.eventSignal.add(this, [](const std::string& id) { life().gameTimeline().addNextEvent(id); });
 
     Account& account = life().account();
     account.usedSavingsSignal.add(this, &GameScene::onUsedSavings);

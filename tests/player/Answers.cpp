@@ -57,26 +57,48 @@ std::vector<std::string> wordsFor(const std::string& page)
 
 }
 
-Answers::Answers(Character& character, Diary& diary, bool isOwnIdea)
+void Answers::giveAtOnce(Question& question, const Reply& reply)
+{
+    if (!reply.leadsOn)
+        return question.back();
+    if (question.answer() == Question::CHOICE)
+        return question.onChoice(*reply.value);
+    if (reply.value)
+        question.choose(*reply.value);
+    if (question.answer() == Question::WORD)
+        question.write(reply.word);
+    question.ok();
+}
+
+Answers::Answers(Character& character, Diary& diary, bool isOwnIdea, Hand hand)
     : _character(character)
     , _diary(diary)
     , _isOwnIdea(isOwnIdea)
+    , _hand(std::move(hand))
 {
 }
 
 bool Answers::give(Pages& pages)
 {
     constexpr int PATIENCE = 20;
-    const auto table = std::dynamic_pointer_cast<TableQuestion>(pages.question());
-    const auto own = table ? nullptr : pages.question();
-    const int timesAsked = _timesAsked[std::to_string(pages.currentPage()) + (own ? own->name() : "")]++;
+    const std::shared_ptr<Question> question = pages.question();
+    if (!question)
+        return false;
+    const auto table = std::dynamic_pointer_cast<TableQuestion>(question);
+    const int timesAsked = _timesAsked[std::to_string(pages.currentPage()) + (table ? "" : question->name())]++;
     if (timesAsked > PATIENCE)
         return false;
-    if (own)
-        answer(*own, timesAsked);
-    else if (table)
-        answer(*table, timesAsked);
-    return own || table;
+
+    question->open();
+    _diary.ask(question->text());
+    const int before = money();
+    const Reply reply = table ? decide(*table, timesAsked) : decide(*question, timesAsked);
+    if (reply.isSaidFirst)
+        _diary.answer(reply.text, before);
+    _hand(*question, reply);
+    if (!reply.isSaidFirst && (!reply.text.empty() || money() != before))
+        _diary.answer(reply.text.empty() ? "OK" : reply.text, before);
+    return true;
 }
 
 // Who is asked again could not pay, or has to choose something: then it is the
@@ -98,104 +120,64 @@ bool Answers::wants(const std::string& question, int cost)
     return question == "DadDialysisPaymentDialog" && _character.pick(2) == 1;
 }
 
-void Answers::answer(TableQuestion& page, int timesAsked)
+Reply Answers::decide(TableQuestion& question, int timesAsked)
 {
     const bool declines = timesAsked > 0;
-    page.open();
-    _diary.ask(page.text());
-    const int before = money();
-    const DialogData& row = page.row();
+    const DialogData& row = question.row();
     if (row.type() == "Mcq") {
-        const std::vector<Question::Choice> choices = page.choices();
+        const std::vector<Question::Choice> choices = question.choices();
         const int choice = declines ? int(choices.size()) : _character.pick(int(choices.size()));
-        page.onChoice(choice);
-        _diary.answer(choices[std::size_t(choice - 1)].label, before);
-    } else if (row.type().starts_with("YesNo")) {
-        const bool isYes = saysYes(row.id(), page.cost());
-        const std::string answer = isYes ? "Yes" : "No";
-        const bool isFree = page.cost() == 0; // then a whole scene may follow from it
-        if (isFree)
-            _diary.answer(answer, before);
-        isYes ? page.yes() : page.no();
-        if (!isFree)
-            _diary.answer(answer, before);
-    } else if (row.showBackButton() && (declines || !_character.accepts(row.min()))) {
-        _diary.answer("Rather not", before);
-        page.back();
-    } else if (row.type().starts_with("Scrubber")) {
+        return {.value = choice, .text = choices[std::size_t(choice - 1)].label};
+    }
+    if (row.type().starts_with("YesNo")) {
+        const bool isYes = saysYes(row.id(), question.cost());
+        return {.leadsOn = isYes, .text = isYes ? "Yes" : "No", .isSaidFirst = question.cost() == 0};
+    }
+    if (row.showBackButton() && (declines || !_character.accepts(row.min())))
+        return {.leadsOn = false, .text = "Rather not"};
+    if (row.type().starts_with("Scrubber")) {
         const int amount = declines ? row.min() : _character.amount(row.min(), row.max(), row.step());
-        page.choose(amount);
-        page.ok();
-        _diary.answer(dollars(amount), before);
-    } else {
-        page.ok();
-        if (money() != before)
-            _diary.answer("OK", before);
+        return {.value = amount, .text = dollars(amount)};
     }
+    return {};
 }
 
-void Answers::answer(Question& page, int timesAsked)
+Reply Answers::decide(Question& question, int timesAsked)
 {
-    page.open();
-    _diary.ask(page.text());
-    const int before = money();
-    const bool isTooDear = page.answer() == Question::AMOUNT && !page.name().starts_with("Set")
-        && !_character.accepts(page.budget().lowest);
-    if (page.hasBackButton() && (timesAsked > 0 || isTooDear)) {
-        _diary.answer("Rather not", before);
-        return page.back();
-    }
-    const std::string answer = decide(page, timesAsked);
-    if (!answer.empty())
-        _diary.answer(answer, before);
-}
-
-// Answers, and says what.
-std::string Answers::decide(Question& page, int timesAsked)
-{
-    switch (page.answer()) {
+    const bool isTooDear = question.answer() == Question::AMOUNT && !question.name().starts_with("Set")
+        && !_character.accepts(question.budget().lowest);
+    if (question.hasBackButton() && (timesAsked > 0 || isTooDear))
+        return {.leadsOn = false, .text = "Rather not"};
+    switch (question.answer()) {
     case Question::YES_NO: {
-        const bool isYes = saysYes(page.name(), page.cost());
-        isYes ? page.yes() : page.no();
-        return isYes ? "Yes" : "No";
+        const bool isYes = saysYes(question.name(), question.cost());
+        return {.leadsOn = isYes, .text = isYes ? "Yes" : "No"};
     }
     case Question::CHOICE:
     case Question::LIST: {
-        const int choice = pickChoice(page, timesAsked);
-        const std::string label = page.choices().at(std::size_t(choice - 1)).label;
-        if (page.answer() == Question::CHOICE) {
-            page.onChoice(choice);
-        } else {
-            page.choose(choice);
-            page.ok();
-        }
-        return label;
+        const int choice = pickChoice(question, timesAsked);
+        return {.value = choice, .text = question.choices().at(std::size_t(choice - 1)).label};
     }
     case Question::AMOUNT: {
-        const int amount = timesAsked > 0 ? page.budget().lowest : chooseAmount(page);
-        page.choose(amount);
-        page.ok();
-        return page.name() == "WorkOvertimeDialog" ? std::to_string(amount) + " hours" : dollars(amount);
+        const int amount = timesAsked > 0 ? question.budget().lowest : chooseAmount(question);
+        const bool isTime = question.name() == "WorkOvertimeDialog";
+        return {.value = amount, .text = isTime ? std::to_string(amount) + " hours" : dollars(amount)};
     }
     case Question::WORD: {
-        const std::vector<std::string> words = wordsFor(page.name());
-        const std::string word = words[std::size_t(_character.pick(int(words.size())) - 1)];
-        page.write(word);
-        page.ok();
-        return word;
+        const std::vector<std::string> words = wordsFor(question.name());
+        const std::string& word = words[std::size_t(_character.pick(int(words.size())) - 1)];
+        return {.word = word, .text = word};
     }
     case Question::OK: break;
     }
-    const int before = money();
-    page.ok();
-    return money() == before ? "" : "OK";
+    return {};
 }
 
-int Answers::pickChoice(const Question& page, int timesAsked)
+int Answers::pickChoice(const Question& question, int timesAsked)
 {
     std::vector<int> open, affordable;
-    for (int i = 0; i < int(page.choices().size()); ++i) {
-        const Question::Choice& choice = page.choices()[std::size_t(i)];
+    for (int i = 0; i < int(question.choices().size()); ++i) {
+        const Question::Choice& choice = question.choices()[std::size_t(i)];
         if (!choice.isOpen)
             continue;
         open.push_back(i + 1);
@@ -208,14 +190,14 @@ int Answers::pickChoice(const Question& page, int timesAsked)
     return timesAsked % 2 ? choices.back() : choices[std::size_t(_character.pick(int(choices.size())) - 1)];
 }
 
-int Answers::chooseAmount(const Question& page)
+int Answers::chooseAmount(const Question& question)
 {
-    const Budget& budget = page.budget();
-    if (page.name() == "SetJobSalaryDialog")
+    const Budget& budget = question.budget();
+    if (question.name() == "SetJobSalaryDialog")
         return (budget.lowest + budget.highest) / 2;
-    if (isDuty(page.name()))
+    if (isDuty(question.name()))
         return _character.appetite() > 0 ? budget.start : budget.lowest;
     // Not even a spender puts more than half of all they have into one thing.
     const int most = std::clamp(money() / 2, budget.lowest, budget.highest);
-    return _character.amount(budget.lowest, page.name().starts_with("Set") ? budget.highest : most, budget.step);
+    return _character.amount(budget.lowest, question.name().starts_with("Set") ? budget.highest : most, budget.step);
 }

@@ -96,7 +96,7 @@ void Story::visitorLeft()
         thoughts.add(_eventId);
     _eventId.clear();
     if (!std::exchange(_isCardExplained, true))
-        eventSignal.dispatch(CommonEvents::ID_TUTORIAL_CREDIT_CARD);
+        calendar().addNextEvent(CommonEvents::ID_TUTORIAL_CREDIT_CARD);
 }
 
 std::string Story::playLifeCard(const std::string& id)
@@ -137,24 +137,30 @@ void Story::onSalary80k()
 void Story::onFirstCreditCard()
 {
     if (_eventId.empty())
-        eventSignal.dispatch(CommonEvents::ID_TUTORIAL_CREDIT_CARD);
+        calendar().addNextEvent(CommonEvents::ID_TUTORIAL_CREDIT_CARD);
     else
         _isCardExplained = false;
 }
 
 // --- Episodes
 
-Story::Review Story::endEpisode()
+Story::Review Story::review()
 {
-    Attributes& attributes = life().attributes();
-    Account& account = life().account();
+    const Attributes& attributes = life().attributes();
+    const Account& account = life().account();
     // The last chapter goes on for as long as the life does.
     const bool isLastEpisode = calendar().episodesLeft() == 1 && calendar().chapterId() < GameTimeline::CHAPTER_5;
     Review review{account.episodeIncome(), account.episodeExpense(), {}, isLastEpisode};
     for (int id = 0; id < Attributes::COUNT; ++id)
         review.changes[std::size_t(id)] = attributes.getChangeInAttribute(Attributes::Id(id));
-    attributes.endEpisode();
-    account.endEpisode();
+    return review;
+}
+
+Story::Review Story::endEpisode()
+{
+    const Review review = Story::review();
+    life().attributes().endEpisode();
+    life().account().endEpisode();
     return review;
 }
 

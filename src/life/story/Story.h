@@ -16,8 +16,6 @@ public:
 
     // How a game opens: a new player is greeted, one who comes back is welcomed.
     static std::string openingEvent();
-    // Somebody comes by whom no calendar knew of.
-    Signal<const std::string& /*id*/> eventSignal;
 
     // An event comes to visit. None for an event without pages: it is over at once.
     std::shared_ptr<const EventViewData> beginEvent(const std::string& id, bool isRandom = false, int data = 0);
@@ -39,6 +37,7 @@ public:
         std::array<int, Attributes::COUNT> changes;
         bool isEndOfChapter;
     };
+    static Review review(); // of the present one
     static Review endEpisode();
     static void closeReview();
     static std::string closingEventOfChapter(); // once the new chapter has begun
