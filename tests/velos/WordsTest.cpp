@@ -280,9 +280,10 @@ TEST_F(Words, fitTheirBoxes)
             measure("DialogText", id, row[i], {isSpoken(id) ? 232.0 : 258.0, dialogLines(id) * 20.0, 18, 14});
     }
     for (const TableRow& row : rows("FlowText")) {
+        id = row[1].empty() ? id : row[1];
         for (const Places* places : {&PAGES, &BUTTONS}) {
-            if (const Box* box = boxOf(row[1], *places))
-                measure("FlowText", row[1], replaceAll(row[2], "<param0>", flowValue(row[1])), *box);
+            if (const Box* box = boxOf(id, *places))
+                measure("FlowText", id, replaceAll(row[2], "<param0>", flowValue(id)), *box);
         }
     }
     for (const TableRow& row : rows("MiscText")) {

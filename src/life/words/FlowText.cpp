@@ -1,12 +1,13 @@
 #include "life/words/FlowText.h"
 
 #include "base/Money.h"
+#include "life/words/Wordings.h"
 
 namespace {
 
-std::map<std::string, std::string>& texts()
+std::map<std::string, Wordings>& texts()
 {
-    static std::map<std::string, std::string> texts;
+    static std::map<std::string, Wordings> texts;
     return texts;
 }
 
@@ -15,10 +16,14 @@ std::map<std::string, std::string>& texts()
 void FlowText::parseLoadedData(const std::string&, const std::string& text)
 {
     texts().clear();
-    // The first column only names the flow whose texts follow.
+    // The first column only names the flow whose texts follow. A row without an
+    // id says the one above it in other words.
+    Wordings* current = nullptr;
     for (const TableRow& row : tableRows(text, LineBreaks::REPLACE)) {
         if (!row[1].empty())
-            texts()[row[1]] = row[2];
+            current = &(texts()[row[1]] = Wordings{row[2], true});
+        else if (current && !row[2].empty())
+            current->add(row[2]);
     }
 }
 
@@ -33,7 +38,7 @@ std::string FlowText::get(const std::string& id, const std::vector<std::string>&
     if (found == texts().end())
         return "ID [" + id + "] could not be found.";
     constexpr std::string_view YEARS_SUFFIX = "<yearsSuffix>";
-    std::string text = found->second;
+    std::string text = found->second.next();
     if (contains(text, YEARS_SUFFIX)) {
         const int years = values.empty() ? 0 : wholeDollars(toNumber(values.front()));
         text = replaceAll(std::move(text), YEARS_SUFFIX, getText(years == 1 ? YEARS_SINGULAR : YEARS_PLURAL));
