@@ -22,6 +22,15 @@ std::shared_ptr<TextField> makeText(const std::string& text, double width, doubl
     return field;
 }
 
+std::shared_ptr<TextField> makeFigure(const TextField& caption, double right, double size, uint32_t color)
+{
+    constexpr double SPACING = 6;
+    const double x = caption.x() + caption.textBounds().right() + SPACING;
+    const auto figure = makeLabel("", right - x, size, color);
+    figure->setPosition(x, caption.y() + (caption.height() - figure->height()) / 2);
+    return figure;
+}
+
 std::shared_ptr<Image> makePicture(const std::string& name)
 {
     return std::make_shared<Image>(AssetManager::instance().getTexture(name));

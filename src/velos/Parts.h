@@ -19,6 +19,10 @@ std::shared_ptr<TextField> makeLabel(const std::string& text, double width, doub
 std::shared_ptr<TextField> makeText(
     const std::string& text, double width, double height, double size, uint32_t color = 0);
 
+// The figure that belongs to a caption: it stands right behind the words already,
+// wherever these are, and may reach as far as the right edge.
+std::shared_ptr<TextField> makeFigure(const TextField& caption, double right, double size, uint32_t color);
+
 std::shared_ptr<Image> makePicture(const std::string& name);
 
 // Paper to write on: white for a result, sand for something to tap.

@@ -11,7 +11,7 @@ namespace {
 
 constexpr double LABEL_WIDTH = 100;
 constexpr double GAP_ABOVE = 5, GAP_BELOW = 2; // between the bar and its labels
-constexpr double AIR = 4; // over and under the letters of a label
+constexpr double AIR_OVER = 2, AIR_UNDER = 4; // the letters of a label
 
 }
 
@@ -35,8 +35,8 @@ Slider::Slider(const Skin& skin, int min, int max, int step, int value)
     _circle->setY((_bg->height() - _circle->height()) / 2);
     // The knob is higher than the bar, and may not hide what is written there.
     const double height = skin.fontSize + 2;
-    const double below = std::max(_bg->height() + GAP_BELOW, _circle->y() + _circle->height() - AIR);
-    const double above = std::min(-GAP_ABOVE, _circle->y() + AIR) - height;
+    const double below = std::max(_bg->height() + GAP_BELOW, _circle->y() + _circle->height() - AIR_OVER);
+    const double above = std::min(-GAP_ABOVE, _circle->y() + AIR_UNDER) - height;
     const auto label = [&](double middle, double y, int number) {
         const auto text = addChild(std::make_shared<TextField>(
             LABEL_WIDTH, height, std::to_string(number), skin.fontName, skin.fontSize, skin.fontColor));

@@ -8,7 +8,8 @@ class TextField;
 class TouchEvent;
 
 // A knob on a bar: the player drags it to choose a whole number. Whatever sets
-// the number sends "change".
+// the number sends "change". It is placed by the left end of its bar: the knob and
+// the labels reach out on all sides.
 class Slider : public Container {
 public:
     Slider(int min, int max, int step, int value, const std::string& fontName = {}, double fontSize = 12,

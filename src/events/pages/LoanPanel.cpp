@@ -44,13 +44,10 @@ LoanPanel::LoanPanel(int minYears, int maxYears, const Terms& terms)
 
 std::shared_ptr<TextField> LoanPanel::addValue(const std::string& caption, double y)
 {
-    constexpr double CAPTION_SIZE = 14, VALUE_SIZE = 16, SPACING = 6;
+    constexpr double CAPTION_SIZE = 14, VALUE_SIZE = 16;
     const auto label = addChild(makeLabel(caption, SLIDERS - 60, CAPTION_SIZE));
     label->setY(y);
-    const double x = label->textBounds().right() + SPACING;
-    const auto value = addChild(makeLabel("", SLIDERS - x, VALUE_SIZE, Constants::UI_FONT_COLOR));
-    value->setPosition(x, y - 1);
-    return value;
+    return addChild(makeFigure(*label, SLIDERS, VALUE_SIZE, Constants::UI_FONT_COLOR));
 }
 
 std::shared_ptr<Scrubber> LoanPanel::addScrubber(int min, int max, int value, double y, Signal<int>& signal)
