@@ -1,5 +1,7 @@
 #include "base/LocalRecords.h"
 
+#include "base/Log.h"
+
 namespace {
 
 std::unique_ptr<LocalRecords>& current()
@@ -18,6 +20,19 @@ LocalRecords& LocalRecords::instance()
 void LocalRecords::use(std::unique_ptr<LocalRecords> records)
 {
     current() = std::move(records);
+}
+
+std::string recall(const std::string& record, const std::string& key)
+{
+    return LocalRecords::instance().read(record, key).value_or("");
+}
+
+bool remember(const std::string& record, const std::string& key, const std::string& text)
+{
+    const bool isKept = LocalRecords::instance().write(record, key, text);
+    if (!isKept)
+        logWarning("could not write " + record + "/" + key);
+    return isKept;
 }
 
 std::optional<std::string> LocalRecordsInMemory::read(const std::string& record, const std::string& key) const

@@ -20,6 +20,11 @@ public:
     static void use(std::unique_ptr<LocalRecords> records);
 };
 
+// For settings and counters: one that was never written reads as empty, and one
+// that can't be kept is no reason to stop the game.
+std::string recall(const std::string& record, const std::string& key);
+bool remember(const std::string& record, const std::string& key, const std::string& text);
+
 // Forgets everything at the end: for tests, and for a device without a disk.
 class LocalRecordsInMemory : public LocalRecords {
 public:

@@ -1,27 +1,38 @@
 #include "online/ConnectionUtil.h"
 
+#include "base/Log.h"
 #include "base/Settings.h"
 #include "base/Text.h"
+#include "stage/Http.h"
 #include "stage/Reachability.h"
 
 namespace {
 
 std::string addressOf(const char* server, const std::string& path)
 {
-    const std::string address = setting(server);
+    std::string address = setting(server);
     if (address.empty())
         return {};
-    return (contains(address, "://") ? address : "https://" + address) + path;
+    if (!contains(address, "://"))
+        address = "https://" + address;
+    if (!Http::isPrivate(address)) {
+        logWarning(std::string{server} + " is off: everybody could read what is sent there without https");
+        return {};
+    }
+    while (address.ends_with('/'))
+        address.pop_back();
+    return address + path;
 }
 
 // One that is always there, or else a server of the game itself.
 std::string testAddress()
 {
-    for (const char* server : {"TEST_ADDRESS", "WEB_SERVER", "ACCOUNTS_SERVER"}) {
-        if (const std::string address = addressOf(server, "/"); !address.empty())
-            return address;
+    std::string address = setting("TEST_ADDRESS");
+    for (const char* server : {"WEB_SERVER", "ACCOUNTS_SERVER"}) {
+        if (address.empty())
+            address = addressOf(server, "/");
     }
-    return {};
+    return address;
 }
 
 Reachability& monitor()

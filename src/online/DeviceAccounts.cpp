@@ -21,7 +21,7 @@ using Accounts = Tree;
 Accounts readAccounts()
 {
     constexpr bool THROWS = false;
-    const Tree all = Tree::parse(LocalRecords::instance().read(RECORD, KEY).value_or(""), nullptr, THROWS);
+    const Tree all = Tree::parse(recall(RECORD, KEY), nullptr, THROWS);
     return all.is_object() ? all : Tree::object();
 }
 
@@ -42,7 +42,7 @@ Http::Reply refusal(int status, int code, const char* error)
 
 Http::Reply saved(const Accounts& accounts, int status, const Tree& body)
 {
-    if (LocalRecords::instance().write(RECORD, KEY, accounts.dump()))
+    if (remember(RECORD, KEY, accounts.dump()))
         return reply(status, body);
     return refusal(507, 1, "There is no room left on this device.");
 }

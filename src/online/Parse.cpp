@@ -12,20 +12,6 @@ constexpr const char* RECORD = "Parse";
 constexpr const char* NO_CONNECTION = "Error connecting to server.";
 constexpr const char* ANYTHING = "";
 
-std::string recall(const char* key)
-{
-    return LocalRecords::instance().read(RECORD, key).value_or("");
-}
-
-bool remember(const char* key, const std::string& text)
-{
-    LocalRecords& device = LocalRecords::instance();
-    if (!text.empty())
-        return device.write(RECORD, key, text);
-    device.remove(RECORD, key);
-    return true;
-}
-
 std::string textOf(const Tree& tree, const char* key)
 {
     return loadVariable(tree, key, std::string{});
@@ -36,6 +22,8 @@ Parse::Answer read(const Http::Reply& reply, const char* field)
 {
     constexpr bool THROWS = false;
     Parse::Answer answer{.record = Tree::parse(reply.body, nullptr, THROWS)};
+    if (!answer.record.is_object())
+        answer.record = Tree::object();
     const bool isSuccess = reply.status >= 200 && reply.status < 300;
     answer.isGood = isSuccess && (field == ANYTHING || !textOf(answer.record, field).empty());
     if (!isSuccess)
@@ -45,27 +33,28 @@ Parse::Answer read(const Http::Reply& reply, const char* field)
     return answer;
 }
 
-// On a server only with all three settings; a path alone asks this device.
-std::string serverFor(const std::string& path)
+bool isOnServer()
 {
-    const bool hasKeys = !setting("ACCOUNTS_APP_ID").empty() && !setting("ACCOUNTS_KEY").empty();
-    return hasKeys ? ConnectionUtil::accountsAddress(path) : "";
+    return !setting("ACCOUNTS_SERVER").empty() && !setting("ACCOUNTS_APP_ID").empty()
+        && !setting("ACCOUNTS_KEY").empty();
 }
 
+// The address is a whole one, or a path on the server that keeps the accounts.
 void ask(Http::Request request, const char* field, const Parse::Handler& onAnswer)
 {
     const auto tell = [field, onAnswer](const Http::Reply& reply) {
         if (onAnswer)
             onAnswer(read(reply, field));
     };
-    const std::string url = serverFor(request.url);
-    if (url.empty())
+    if (!isOnServer())
         return tell(DeviceAccounts::answer(request));
+    if (request.url.starts_with('/'))
+        request.url = ConnectionUtil::accountsAddress(request.url);
     if (!ConnectionUtil::isConnected())
         return tell({});
-    request.url = url;
     request.headers.insert(request.headers.begin(),
         {{"X-Parse-Application-Id", setting("ACCOUNTS_APP_ID")}, {"X-Parse-REST-API-Key", setting("ACCOUNTS_KEY")}});
+    request.timeout = 20; // as long as a player looks at a spinner
     Http::send(request, tell);
 }
 
@@ -78,13 +67,14 @@ Http::Request post(const std::string& path, const Tree& body)
 void openSession(
     const Http::Request& request, const std::string& name, bool takesNameOfRecord, const Parse::Handler& onAnswer)
 {
-    remember("name", name);
+    remember(RECORD, "name", name);
     ask(request, "sessionToken", [takesNameOfRecord, onAnswer](Parse::Answer answer) {
         const std::string known = takesNameOfRecord ? textOf(answer.record, "name") : "";
         // The token comes last: with it the player is logged in.
         const bool isKept = !answer.isGood
-            || ((known.empty() || remember("name", known)) && remember("objectId", textOf(answer.record, "objectId"))
-                && remember("sessionToken", textOf(answer.record, "sessionToken")));
+            || ((known.empty() || remember(RECORD, "name", known))
+                && remember(RECORD, "objectId", textOf(answer.record, "objectId"))
+                && remember(RECORD, "sessionToken", textOf(answer.record, "sessionToken")));
         if (!isKept)
             answer = {.error = "There is no room left on this device."};
         onAnswer(answer);
@@ -100,25 +90,31 @@ Tree withSmallEmail(Tree fields)
 
 Http::Request ownRecord()
 {
-    return {.url = "/1/users/" + recall("objectId"), .headers = {{"X-Parse-Session-Token", recall("sessionToken")}}};
+    return {.url = "/1/users/" + recall(RECORD, "objectId"),
+        .headers = {{"X-Parse-Session-Token", recall(RECORD, "sessionToken")}}};
 }
 
+}
+
+bool Parse::isConnected()
+{
+    return !isOnServer() || ConnectionUtil::isConnected();
 }
 
 bool Parse::isLoggedIn()
 {
-    return !recall("sessionToken").empty();
+    return !recall(RECORD, "sessionToken").empty();
 }
 
 std::string Parse::getName()
 {
-    return recall("name");
+    return recall(RECORD, "name");
 }
 
 void Parse::logout()
 {
     for (const char* key : {"sessionToken", "objectId", "name"})
-        remember(key, "");
+        remember(RECORD, key, "");
 }
 
 void Parse::signUp(const std::string& email, const std::string& password, const Tree& fields, Handler onAnswer)
@@ -131,7 +127,17 @@ void Parse::signUp(const std::string& email, const std::string& password, const 
 
 void Parse::login(const std::string& email, const std::string& password, Handler onAnswer)
 {
-    openSession(post("/1/login", {{"username", lowerCase(email)}, {"password", password}}), "", true, onAnswer);
+    const std::string name = lowerCase(email);
+    Http::Request request = post("/1/login", {{"username", name}, {"password", password}});
+    // Whoever runs a web server beside that of the accounts logs players in there.
+    const std::string webServer = ConnectionUtil::serverAddress("/fernwick-game/accounts/login");
+    if (isOnServer() && !webServer.empty()) {
+        request = {.url = webServer,
+            .method = "POST",
+            .headers = {{"Content-Type", "application/x-www-form-urlencoded"}},
+            .body = Http::formBody({{"username", name}, {"password", password}})};
+    }
+    openSession(request, "", true, onAnswer);
 }
 
 void Parse::facebookLogin(const std::string& name, const std::string& facebookId, const std::string& accessToken,
@@ -162,5 +168,5 @@ void Parse::updateUser(const Tree& fields, Handler onAnswer)
 
 void Parse::act1Complete(Handler onAnswer)
 {
-    ask(post("/1/functions/act1Complete", {{"id", recall("objectId")}}), ANYTHING, onAnswer);
+    ask(post("/1/functions/act1Complete", {{"id", recall(RECORD, "objectId")}}), ANYTHING, onAnswer);
 }

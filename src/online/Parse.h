@@ -22,6 +22,7 @@ public:
     };
     using Handler = std::function<void(const Answer&)>;
 
+    static bool isConnected(); // always, where the accounts are on this device
     static bool isLoggedIn();
     static std::string getName(); // empty when the account has none
     static void logout();

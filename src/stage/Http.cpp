@@ -87,6 +87,22 @@ bool Http::isWebAddress(const std::string& url)
     return start.starts_with("http://") || start.starts_with("https://");
 }
 
+bool Http::isPrivate(const std::string& url)
+{
+    const std::unique_ptr<CURLU, void (*)(CURLU*)> parts(curl_url(), curl_url_cleanup);
+    const auto part = [&](CURLUPart which) {
+        char* text = nullptr;
+        curl_url_get(parts.get(), which, &text, 0);
+        const std::string result = text ? text : "";
+        curl_free(text);
+        return result;
+    };
+    if (curl_url_set(parts.get(), CURLUPART_URL, url.c_str(), 0) != CURLUE_OK)
+        return false;
+    const std::string host = lowerCase(part(CURLUPART_HOST));
+    return part(CURLUPART_SCHEME) == "https" || host == "localhost" || host == "127.0.0.1" || host == "[::1]";
+}
+
 void Http::send(const Request& request, std::function<void(const Reply&)> onReply)
 {
     auto transfer = std::make_unique<Transfer>();

@@ -27,6 +27,7 @@ public:
     static void send(const Request& request, std::function<void(const Reply&)> onReply);
 
     static bool isWebAddress(const std::string& url); // http or https
+    static bool isPrivate(const std::string& url); // encrypted, or never leaves this computer
     static std::string formBody(const Fields& fields); // a=1&b=two+words
 
     static bool isBusy(); // somebody waits for an answer

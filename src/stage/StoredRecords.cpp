@@ -118,6 +118,12 @@ StoredRecords::StoredRecords(std::string path)
                 + ".records (record TEXT, key TEXT, text TEXT, fingerprint INTEGER, PRIMARY KEY (record, key)) WITHOUT "
                   "ROWID");
     }
+    // They hold sessions, and the lives of one player.
+    for (const std::string& file : {_path, _path + ".copy"}) {
+        std::error_code error;
+        std::filesystem::permissions(
+            file, std::filesystem::perms::owner_read | std::filesystem::perms::owner_write, error);
+    }
     // What one has lost it takes over from the other, before that is damaged too.
     sqlite3_create_function(
         _file, "fingerprintOf", 1, SQLITE_UTF8 | SQLITE_DETERMINISTIC, nullptr, fingerprintInSql, nullptr, nullptr);

@@ -9,7 +9,9 @@
 #include "life/tables/SystemData.h"
 #include "life/tables/TableCheck.h"
 #include "online/ConnectionUtil.h"
+#include "online/Fenlow.h"
 #include "online/GoogleAnalytics.h"
+#include "online/ParseAnalytics.h"
 #include "stage/Device.h"
 #include "stage/DeviceServices.h"
 #include "stage/Fonts.h"
@@ -46,6 +48,8 @@ void connectLife()
     outside.countEvent = [](const std::string& event, int value) {
         GoogleAnalytics::trackEventId(event, event == GoogleAnalytics::EVENT_COMPLETE_CHAPTER, value);
     };
+    outside.countStatistic = ParseAnalytics::update;
+    outside.newGameId = Fenlow::getNewGameId;
     outside.actCompleted = [] { Main::updatePushTags(); };
 }
 
@@ -141,6 +145,9 @@ void Main::startServices()
 {
     if (!ConnectionUtil::isConnected())
         ConnectionUtil::startMonitor();
+    Fenlow::startSession();
+    ParseAnalytics::locationSignal().add(this, [] { updatePushTags(); });
+    ParseAnalytics::startup();
     GoogleAnalytics::init();
     startFlurrySession();
     PushNotifications* push = pushService();
@@ -172,13 +179,17 @@ void Main::onDeactivate()
         _roads.activeScene()->onDeactivate();
     Device::instance().stopFrames();
     SoundManager::setMuteAll(true);
+    ParseAnalytics::recordExit();
     if (MobileAnalytics* counter = sessionCounter())
         counter->stopSession();
 }
 
 void Main::onBackKey()
 {
-    _roads.askToLeave([] { Device::instance().exit(); });
+    _roads.askToLeave([] {
+        ParseAnalytics::recordExit();
+        Device::instance().exit();
+    });
 }
 
 void Main::onInvoke(std::string url, std::string /*source*/)
@@ -197,14 +208,14 @@ bool Main::isFromSingapore(const std::string& location)
     return contains(place, "singapore") || contains(place, "ang mo kio") || contains(place, "bukit batok");
 }
 
-void Main::updatePushTags(const std::string& location)
+void Main::updatePushTags()
 {
     PushNotifications* push = pushService();
     if (!push)
         return;
     const auto truth = [](bool isTrue) { return std::string{isTrue ? "true" : "false"}; };
     std::vector<std::pair<std::string, std::string>> tags;
-    if (!location.empty())
+    if (const std::string location = ParseAnalytics::getLocation(); !location.empty())
         tags = {{"location", location}, {"from_singapore", truth(isFromSingapore(location))}};
     for (const int act : {1, 2})
         tags.emplace_back("completed_act_" + std::to_string(act), truth(SaveManager::isActCompleted(act)));

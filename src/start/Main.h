@@ -13,7 +13,7 @@ public:
     const std::string& fault() const { return _fault; } // why it can't be played; empty when it can
 
     // Tells the push service what to send to whom.
-    static void updatePushTags(const std::string& location = {});
+    static void updatePushTags();
     static bool isFromSingapore(const std::string& location);
 
 private:

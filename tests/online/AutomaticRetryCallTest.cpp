@@ -23,18 +23,12 @@ std::string report(const std::vector<std::string>& answers, bool isForgotten = f
     return report + " " + std::to_string(asked);
 }
 
-std::string refusal(const std::string& body)
-{
-    return "HTTP/1.1 500 Error\r\nConnection: close\r\nContent-Length: " + std::to_string(body.size()) + "\r\n\r\n"
-        + body;
-}
-
 }
 
 TEST(AutomaticRetryCall, triesAgainOnceBeforeItGivesUp)
 {
     EXPECT_EQ(report({"news"}), "+news 1");
-    EXPECT_EQ(report({refusal("a"), "news"}), "+news 2");
-    EXPECT_EQ(report({refusal("a"), refusal("b")}), "-b 2");
-    EXPECT_EQ(report({refusal("a")}, true), " 1");
+    EXPECT_EQ(report({Server::reply(500, "a"), "news"}), "+news 2");
+    EXPECT_EQ(report({Server::reply(500, "a"), Server::reply(500, "b")}), "-b 2");
+    EXPECT_EQ(report({Server::reply(500, "a")}, true), " 1");
 }

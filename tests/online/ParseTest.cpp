@@ -2,7 +2,7 @@
 
 #include "base/LocalRecords.h"
 
-#include <gtest/gtest.h>
+#include "tests/online/Network.h"
 
 namespace {
 
@@ -82,4 +82,95 @@ TEST_F(AccountOnTheDevice, saysThatItCantSendAMail)
     Parse::requestPasswordReset("mei@example.org", hear);
     EXPECT_FALSE(answer.isGood);
     EXPECT_NE(answer.error.find("can't send a mail"), std::string::npos);
+}
+
+namespace {
+
+struct AccountOnAServer : testing::Test {
+    AccountOnAServer()
+    {
+        LocalRecords::use(std::make_unique<LocalRecordsInMemory>());
+        setenv("FERNWICK_ACCOUNTS_SERVER", (server.url + "/").c_str(), 1);
+        setenv("FERNWICK_ACCOUNTS_APP_ID", "app", 1);
+        setenv("FERNWICK_ACCOUNTS_KEY", "key", 1);
+        Network::connect(true);
+    }
+    ~AccountOnAServer() override
+    {
+        for (const char* name : {"SERVER", "APP_ID", "KEY"})
+            unsetenv((std::string{"FERNWICK_ACCOUNTS_"} + name).c_str());
+    }
+
+    std::string reply;
+    Server server{[this](const std::string&) { return reply; }};
+    Parse::Answer answer;
+    Parse::Handler hear = [this](const Parse::Answer& given) { answer = given; };
+};
+
+constexpr const char* NO_CONNECTION = "Error connecting to server.";
+
+}
+
+TEST_F(AccountOnAServer, isOpenedAndReadWithTheKeysOfTheGameAndTheSessionOfThePlayer)
+{
+    reply = Server::reply(201, R"({"objectId":"o1","createdAt":"2014-06-01T08:30:00Z","sessionToken":"t1"})");
+    Parse::signUp("Mei@Example.org", "Secret1", {{"email", "Mei@Example.org"}, {"name", "Mei"}}, hear);
+    Network::answer();
+    EXPECT_TRUE(answer.isGood) << answer.error;
+    EXPECT_EQ(Parse::getName(), "Mei");
+    reply = R"({"objectId":"o1","location":"Singapore"})";
+    Parse::getUser(hear);
+    Network::answer();
+    EXPECT_EQ(answer.record["location"], "Singapore");
+
+    const std::string &signUp = server.requests.at(0), &read = server.requests.at(1);
+    EXPECT_TRUE(signUp.starts_with("POST /1/users HTTP")) << signUp;
+    EXPECT_NE(signUp.find("X-Parse-Application-Id: app\r\nX-Parse-REST-API-Key: key\r\n"), std::string::npos);
+    EXPECT_TRUE(signUp.ends_with(
+        R"({"email":"mei@example.org","name":"Mei","password":"Secret1","username":"mei@example.org"})"))
+        << signUp;
+    EXPECT_TRUE(read.starts_with("GET /1/users/o1 HTTP")) << read;
+    EXPECT_NE(read.find("X-Parse-Session-Token: t1\r\n"), std::string::npos) << read;
+}
+
+TEST_F(AccountOnAServer, saysWhyNobodyGotIn)
+{
+    const struct {
+        int status;
+        const char* body;
+        const char* error;
+    } CASES[] = {
+        {404, R"({"code":101,"error":"Invalid username/password."})", "Invalid username/password."},
+        {403, R"({"error":"unauthorized"})", "unauthorized"},
+        {200, R"({"error":"no session, but good news"})", NO_CONNECTION},
+        {200, R"([{"sessionToken":"t1"}])", NO_CONNECTION},
+        {200, "<html>", NO_CONNECTION},
+        {200, "", NO_CONNECTION},
+        {302, R"({"sessionToken":"t1"})", NO_CONNECTION},
+        {500, R"({"error":{"text":"?"}})", NO_CONNECTION},
+    };
+    for (const auto& test : CASES) {
+        reply = Server::reply(test.status, test.body);
+        Parse::login("mei@example.org", "Secret1", hear);
+        Network::answer();
+        EXPECT_FALSE(answer.isGood) << test.body;
+        EXPECT_EQ(answer.error, test.error) << test.body;
+        EXPECT_FALSE(Parse::isLoggedIn());
+    }
+    Network::connect(false);
+    answer = {};
+    Parse::login("mei@example.org", "Secret1", hear);
+    EXPECT_EQ(answer.error, NO_CONNECTION) << "at once";
+}
+
+TEST_F(AccountOnAServer, greetsNobodyByAnOlderName)
+{
+    reply = Server::reply(500, "");
+    Parse::signUp("mei@example.org", "Secret1", {{"name", "Mei"}}, hear);
+    Network::answer();
+    reply = R"({"objectId":"o1","sessionToken":"t1"})";
+    Parse::login("mei@example.org", "Secret1", hear);
+    Network::answer();
+    EXPECT_TRUE(Parse::isLoggedIn());
+    EXPECT_EQ(Parse::getName(), "");
 }

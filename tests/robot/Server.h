@@ -39,6 +39,12 @@ public:
         ::close(_socket);
     }
 
+    static std::string reply(int status, const std::string& body)
+    {
+        return "HTTP/1.1 " + std::to_string(status)
+            + " As it is\r\nConnection: close\r\nContent-Length: " + std::to_string(body.size()) + "\r\n\r\n" + body;
+    }
+
     std::string url;
     std::vector<std::string> requests; // read them once the answer is there
 
@@ -51,8 +57,7 @@ private:
             requests.emplace_back(buffer, std::size_t(std::max<ssize_t>(count, 0)));
             std::string reply = _answer(requests.back());
             if (!reply.starts_with("HTTP"))
-                reply = "HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: " + std::to_string(reply.size())
-                    + "\r\n\r\n" + reply;
+                reply = Server::reply(200, reply);
             if (write(client, reply.data(), reply.size()) < 0)
                 continue;
         }

@@ -93,6 +93,16 @@ TEST(Requests, tellWhenAnAddressCanBeReached)
     EXPECT_EQ(changes, 1);
 }
 
+TEST(Requests, canBeReadOnTheirWayUnlessTheyAreEncrypted)
+{
+    for (const char* url : {"https://example.org", "HTTPS://example.org/a", "http://localhost:80/1", "http://127.0.0.1",
+             "http://[::1]:1337/1"})
+        EXPECT_TRUE(Http::isPrivate(url)) << url;
+    for (const char* url :
+        {"http://example.org", "http://localhost@example.org", "http://127.0.0.1.example.org", "", "x"})
+        EXPECT_FALSE(Http::isPrivate(url)) << url;
+}
+
 TEST(Requests, formsAreEscaped)
 {
     EXPECT_EQ(Http::formBody({{"email", "mei+1@example.org"}, {"name", "Mei & José"}}),

@@ -38,6 +38,13 @@ TEST_F(Records, stayFromRunToRun)
     EXPECT_EQ(records.read("mute", "sfx"), std::nullopt);
 }
 
+TEST_F(Records, areReadByTheirOwnerOnly)
+{
+    const StoredRecords records(path);
+    for (const std::string& file : {path, path + ".copy"})
+        EXPECT_EQ(fs::status(file).permissions(), fs::perms::owner_read | fs::perms::owner_write) << file;
+}
+
 TEST_F(Records, surviveOneDamageAfterTheOtherInEitherFile)
 {
     const std::string life(20000, 'x');

@@ -6,6 +6,7 @@
 #include "game/PauseMenu.h"
 #include "life/GameManager.h"
 #include "life/save/SaveManager.h"
+#include "online/ParseAnalytics.h"
 #include "stage/Device.h"
 #include "stage/DeviceServices.h"
 #include "stage/Mixer.h"
@@ -169,7 +170,8 @@ TEST_F(Program, tellsThePushServiceWhoPlaysAndListensToIt)
     EXPECT_EQ(messenger->tags, "completed_act_1=false completed_act_2=false ");
     SaveManager::setCompletedAct(1);
     EXPECT_EQ(messenger->tags, "completed_act_1=true completed_act_2=false ");
-    Main::updatePushTags("Ang Mo Kio Avenue 3");
+    remember("Parse", "location", "Ang Mo Kio Avenue 3");
+    ParseAnalytics::locationSignal().dispatch();
     EXPECT_TRUE(messenger->tags.starts_with("location=Ang Mo Kio Avenue 3 from_singapore=true ")) << messenger->tags;
     messenger->receivedSignal.dispatch(ExternalCommand::CMD_SHOW_INSURANCE_SURVEY);
     EXPECT_EQ(page(), "FeedbackInsuranceScene");

@@ -58,18 +58,6 @@ std::string actKey(int act)
     return std::to_string(selected) + "_" + std::to_string(act);
 }
 
-std::string recall(const std::string& record, const std::string& key)
-{
-    return device().read(record, key).value_or("");
-}
-
-// A setting or a counter that can't be kept is no reason to stop the game.
-void remember(const std::string& record, const std::string& key, const std::string& text)
-{
-    if (!device().write(record, key, text))
-        logWarning("could not write " + record + "/" + key);
-}
-
 int recallNumber(const std::string& record, const std::string& key)
 {
     return clampToInt(toNumber(recall(record, key)));
