@@ -14,6 +14,13 @@
 #include "life/story/CommonEvents.h"
 #include "life/words/ExpenseTitle.h"
 
+namespace {
+
+// Odd cents add up to a hair less, or more, than the dollar that they are.
+constexpr double HAIR = 1e-6;
+
+}
+
 CarLoan::CarLoan(int index, int carIndex, int principal, int months)
     : _index(index)
     , _carIndex(carIndex)
@@ -55,8 +62,6 @@ int CarLoan::nextInstallment()
     if (_loanPeriod <= 0)
         return 0;
     const double amount = _loanAmount / _loanPeriod + _interestAmount / _loanPeriod + _centsLeft;
-    // Odd cents add up to a hair less than the dollar that they are.
-    constexpr double HAIR = 1e-6;
     const double dollars = std::floor(amount + HAIR);
     _centsLeft = std::max(0.0, amount - dollars);
     return clampToInt(dollars);
@@ -109,12 +114,12 @@ int CarLoan::getInterestRebatePenalty() const
 int CarLoan::getLoanRedemptionAmount() const
 {
     const int rebate = interestRebate();
-    return wholeDollars(_loanAmount + totalInterest() - rebate + rebate * 0.2);
+    return wholeDollars(_loanAmount + _interestAmount - rebate + rebate * 0.2 + HAIR);
 }
 
 int CarLoan::loanAmount() const
 {
-    return clampToInt(std::ceil(_loanAmount));
+    return clampToInt(std::ceil(_loanAmount - HAIR));
 }
 
 int CarLoan::installment() const

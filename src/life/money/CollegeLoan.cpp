@@ -3,13 +3,27 @@
 #include "base/Money.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
-#include "life/money/Account.h"
-#include "life/money/Expense.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
 #include "life/save/Variables.h"
 #include "life/story/CommonEvents.h"
-#include "life/words/ExpenseTitle.h"
+
+namespace {
+
+// An installment counts at the end of its month and is paid on the next morning.
+// Is it the night between?
+bool isInstallmentDue()
+{
+    for (const GameEventSchedule& entry : life().gameTimeline().schedule()) {
+        if (entry.gameEventId() == "month_ended")
+            return false;
+        if (entry.gameEventId() == "addLifestyleExpenses")
+            return true;
+    }
+    return false;
+}
+
+}
 
 int CollegeLoan::getMonthlyRepayment(int principal, int months)
 {
@@ -18,12 +32,18 @@ int CollegeLoan::getMonthlyRepayment(int principal, int months)
 
 void CollegeLoan::setLoan(int principal, int months)
 {
+    // The old loan's installment is paid now, and the morning's is the first of the new.
+    const bool isDue = isInstallmentDue();
+    if (isDue && isActive())
+        life().lifestyle().payOff(RecurringExpense::ID_COLLEGE_LOAN_INSTALLMENT, _monthlyRepayment);
     _monthsLeft = months;
     _monthlyRepayment = getMonthlyRepayment(principal, months);
     _beginningPrincipal = principal;
     _currentPrincipal = principal;
     life().lifestyle().setExpense(RecurringExpense::ID_COLLEGE_LOAN_INSTALLMENT, _monthlyRepayment);
     checkCompletion();
+    if (isDue)
+        endOfMonth();
 }
 
 // The installment itself is one of the monthly expenses.
@@ -34,11 +54,8 @@ void CollegeLoan::endOfMonth()
     --_monthsLeft;
     const int interest = wholeDollars(_currentPrincipal * MONTHLY_INTEREST);
     _currentPrincipal -= _monthlyRepayment - interest;
-    if (_currentPrincipal <= 0) {
-        const int rest = _monthlyRepayment + _currentPrincipal;
-        life().account().addExpense(
-            {today(), ExpenseTitle::getTitle(ExpenseTitle::TUITION_FEE_LOAN_INSTALLMENT), rest}, Expense::FORCED);
-    }
+    if (_currentPrincipal <= 0)
+        life().lifestyle().payOff(RecurringExpense::ID_COLLEGE_LOAN_INSTALLMENT, _monthlyRepayment + _currentPrincipal);
     checkCompletion();
 }
 

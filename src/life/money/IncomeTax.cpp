@@ -3,8 +3,6 @@
 #include "base/Money.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
-#include "life/money/Account.h"
-#include "life/money/Expense.h"
 #include "life/money/IncomeTaxText.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
@@ -13,7 +11,6 @@
 #include "life/person/Player.h"
 #include "life/save/Variables.h"
 #include "life/story/CommonEvents.h"
-#include "life/words/ExpenseTitle.h"
 
 namespace {
 
@@ -170,12 +167,6 @@ int IncomeTax::sumOfRecords(const std::string& line, int year) const
     return sum;
 }
 
-int IncomeTax::cached(const std::string& line) const
-{
-    const auto value = _cacheValues.find(line);
-    return value != _cacheValues.end() ? value->second : 0;
-}
-
 void IncomeTax::noticeRelief(const std::string& line, int amount)
 {
     // The player hears of donations first, then of the family.
@@ -242,12 +233,13 @@ int IncomeTax::getNetPayable(int year)
     return std::max(0, getTaxPayable(year) - getRebates(year));
 }
 
-int IncomeTax::getReliefAmount(int type) const
+int IncomeTax::getReliefAmount(int type)
 {
+    const int lastYear = today().year() - 1;
     switch (type) {
-    case TYPE_SPOUSE: return cached(RELIEF_SPOUSE_RELIEF);
+    case TYPE_SPOUSE: return getItem(RELIEF_SPOUSE_RELIEF, lastYear).amount;
     case TYPE_CHILD: return CHILD_RELIEF;
-    case TYPE_WORKING_MOTHER: return cached(RELIEF_WORKING_MOTHER);
+    case TYPE_WORKING_MOTHER: return getItem(RELIEF_WORKING_MOTHER, lastYear).amount;
     default: return 0;
     }
 }
@@ -261,12 +253,8 @@ void IncomeTax::setInstallmentAmount(int amount)
 
 void IncomeTax::endOfMonth()
 {
-    if (_installmentMonths > 0 && --_installmentMonths == 0) {
-        life().account().addExpense(
-            {today(), ExpenseTitle::getTitle(ExpenseTitle::INCOME_TAX_INSTALLMENT), _installmentAmount},
-            Expense::FORCED);
-        life().lifestyle().removeExpense(RecurringExpense::ID_INCOME_TAX_INSTALLMENT);
-    }
+    if (_installmentMonths > 0 && --_installmentMonths == 0)
+        life().lifestyle().payOff(RecurringExpense::ID_INCOME_TAX_INSTALLMENT, _installmentAmount);
 }
 
 bool IncomeTax::hasBlurbMessage(const std::string& title)

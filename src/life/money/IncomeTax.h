@@ -39,7 +39,7 @@ public:
     int getTaxPayable(int year);
     int getRebates(int year);
     int getNetPayable(int year);
-    int getReliefAmount(int type) const;
+    int getReliefAmount(int type);
 
     void setInstallmentAmount(int amount); // for the next twelve months
     void endOfMonth();
@@ -58,7 +58,6 @@ private:
     int workOut(const std::string& line, int year);
     int workingMothersRelief() const;
     int sumOfRecords(const std::string& line, int year) const;
-    int cached(const std::string& line) const;
     void noticeRelief(const std::string& line, int amount);
     void clearRecords(int year);
 

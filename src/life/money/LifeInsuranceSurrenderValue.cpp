@@ -50,11 +50,11 @@ int guaranteed(int coverage, int term, int years, int ageNow)
         else if (year <= 20)
             sum += middle + (year == 15 || year == 20 ? 1500 : 0);
         else if (ageNow != 99)
-            sum += std::max(0, wholeDollars((coverage * 0.9 - after20Years) / (99 - ageNow)));
+            sum += wholeDollars((coverage * 0.9 - after20Years) / (99 - ageNow));
         if (year == 20)
             after20Years = sum;
     }
-    return std::min(sum, coverage);
+    return std::clamp(sum, 0, coverage); // at a great age the last years run away, up or down
 }
 
 }

@@ -44,6 +44,15 @@ void Lifestyle::endMonth()
         expense->pay();
 }
 
+void Lifestyle::payOff(const std::string& id, int rest)
+{
+    if (RecurringExpense* installment = getExpense(id)) {
+        installment->changeAmount(rest, today().year());
+        installment->pay();
+        removeExpense(id);
+    }
+}
+
 void Lifestyle::inflate()
 {
     for (const auto& expense : _expenses)

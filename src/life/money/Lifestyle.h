@@ -21,6 +21,7 @@ public:
     const std::vector<std::shared_ptr<RecurringExpense>>& recurringExpenses() const { return _expenses; }
 
     void endMonth(); // pays them all
+    void payOff(const std::string& id, int rest); // the last installment of a debt
     void inflate();
 
     int getAllExpenses() const;

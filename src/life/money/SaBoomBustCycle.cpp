@@ -6,10 +6,19 @@
 #include "life/money/Stocks.h"
 #include "life/save/Variables.h"
 
+namespace {
+
+double priceOfANewLife()
+{
+    return 2 + Random::market().real() * 0.5;
+}
+
+}
+
 void SaBoomBustCycle::startNewCycle(double startPrice, const Date& startDate)
 {
-    _startPrice = startPrice;
-    _prevPrice = startPrice;
+    _startPrice = startPrice > 0 ? startPrice : priceOfANewLife(); // nothing grows out of nothing
+    _prevPrice = _startPrice;
     _startDate = startDate;
     _cycleId = BoomBustPercentData::getRandomCycleId();
     // These ask this cycle for its dates.
@@ -51,8 +60,7 @@ Date SaBoomBustCycle::getNextPostCrashDate() const
 
 void SaBoomBustCycle::reset()
 {
-    const double startPrice = 2 + Random::market().real() * 0.5;
-    startNewCycle(startPrice, life().GAME_START_DATE_OBJECT());
+    startNewCycle(priceOfANewLife(), life().GAME_START_DATE_OBJECT());
 }
 
 Tree SaBoomBustCycle::save() const
@@ -68,6 +76,8 @@ Tree SaBoomBustCycle::save() const
 void SaBoomBustCycle::load(const Tree& tree)
 {
     _startPrice = loadVariable(tree, "startPrice", _startPrice);
+    if (_startPrice <= 0)
+        _startPrice = priceOfANewLife();
     _prevPrice = loadVariable(tree, "prevPrice", _prevPrice);
     _startDate = hasVariable(tree, "startDate") ? loadVariable(tree, "startDate", _startDate)
                                                 : life().GAME_START_DATE_OBJECT();

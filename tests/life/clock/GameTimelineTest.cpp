@@ -195,8 +195,9 @@ TEST_F(NewLifeTest, playsAnEventOfAnEpisodesLastDayOnce)
     GameEventParser::parseFixedEvents("Fixed", Outside::instance().readTable("Fixed"));
 }
 
-TEST_F(NewLifeTest, aDeveloperStartsLaterAndNothingPullsTheClockBack)
+TEST_F(NewLifeTest, aDeveloperStartsOnTheFirstDayOfAChapterAndNothingPullsTheClockBack)
 {
+    const std::string firstDays[]{"2014-09-01", "2015-01-01", "2022-06-01", "2034-06-01", "2059-06-01"};
     for (int chapter = 1; chapter <= 5; ++chapter) {
         life.reset();
         GameManager::hack = chapter;
@@ -204,6 +205,7 @@ TEST_F(NewLifeTest, aDeveloperStartsLaterAndNothingPullsTheClockBack)
         GameManager::hack = 0;
         const GameTimeline& calendar = life.gameTimeline();
         EXPECT_EQ(calendar.chapterId(), chapter - 1);
+        EXPECT_EQ(calendar.currentDateString(), firstDays[chapter - 1]);
         EXPECT_GE(calendar.schedule().front().date(), calendar.currentDate());
         EXPECT_NE(dateOf("birthday"), "never");
         const auto isYearEnd = [](const Schedule& entry) { return entry.gameEventId() == "year_ended"; };

@@ -105,7 +105,10 @@ TEST_F(Tax, installmentsRunForTwelveMonthEnds)
     tax.load(saved);
     ASSERT_NE(life.lifestyle().getExpense("id_income_tax_installment"), nullptr);
     EXPECT_EQ(life.lifestyle().getExpense("id_income_tax_installment")->amount(), 200);
+    // The last one is paid with the month that ends it.
+    life.account().initSavings(1000);
     tax.endOfMonth();
+    EXPECT_EQ(life.account().cashSavings(), 1100 - 200);
     EXPECT_EQ(life.lifestyle().getExpense("id_income_tax_installment"), nullptr);
 }
 
@@ -114,6 +117,7 @@ TEST_F(Tax, isPaidAtOnceOrOverAYear)
     earn(46429 + 1000);
     goTo({2015, 6, 2});
     tax.update(2014);
+    tax.load(tax.save()); // between the notice and the bill
     const TaxBill bill;
     EXPECT_EQ(bill.amount(), 1000);
     EXPECT_EQ(bill.pay(), "Not enough money!");

@@ -191,6 +191,7 @@ TEST(LifeInsuranceSurrenderValue, growsSlowlyAndNeverBeyondTheCover)
     EXPECT_EQ(guaranteed(15, 50) - guaranteed(14, 50), 4100);
     EXPECT_EQ(guaranteed(68, 98), 100000);
     EXPECT_EQ(guaranteed(69, 99), 100000);
+    EXPECT_EQ(LifeInsuranceSurrenderValue::getValue(100000, Policy::TERM_10_YEARS, 0, 30, 65, 95), 0);
 }
 
 }

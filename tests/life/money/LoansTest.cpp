@@ -68,8 +68,9 @@ TEST_F(LoansTest, theCarLoanCostsItsFlatInterestToTheDollar)
         loans.endOfMonth();
     EXPECT_EQ(loan.loanAmount(), 62400);
     EXPECT_EQ(loan.getInterestRebatePenalty(), 1253);
-    EXPECT_EQ(loan.getLoanRedemptionAmount(), 62400 + 9750 - 6265 + 1253);
-    EXPECT_EQ(car.getSellPrice(), car.getCarSaleValue() - 67138);
+    // The principal and the interest left, less the rebate, plus the penalty.
+    EXPECT_EQ(loan.getLoanRedemptionAmount(), 62400 + 7800 - 6265 + 1253);
+    EXPECT_EQ(car.getSellPrice(), car.getCarSaleValue() - 65188);
 
     for (int month = 12; month < 60; ++month)
         loans.endOfMonth();

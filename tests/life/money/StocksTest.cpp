@@ -59,6 +59,19 @@ TEST_F(StocksTest, aCycleEndsWhereTheNextBegins)
     EXPECT_EQ(datesOf(CommonEvents::ID_INVESTMENT_PRECRASH).size(), 2u);
 }
 
+TEST_F(StocksTest, sharesAreNeverWorthlessForGood)
+{
+    // Nobody has asked for the price in 45 years.
+    goTo({2059, 5, 2});
+    EXPECT_GT(stocks.getStocksPrice(), 1);
+
+    Tree saved = stocks.save();
+    saved["stockAlgorithm"]["startPrice"] = 0;
+    stocks.load(saved);
+    goTo({2059, 5, 3});
+    EXPECT_GT(stocks.getStocksPrice(), 1);
+}
+
 TEST_F(StocksTest, oldGamesReliveRealYearsUntilTheseRunOut)
 {
     Tree saved = stocks.save();

@@ -1,5 +1,6 @@
 #include "life/money/TuitionLoan.h"
 #include "life/money/Account.h"
+#include "life/money/Lifestyle.h"
 #include "life/money/Loans.h"
 #include "life/story/CommonEvents.h"
 #include "tests/life/FirstDay.h"
@@ -65,6 +66,40 @@ TEST_F(TuitionLoanTest, aSignedLoanRunsAndCanBeChanged)
     EXPECT_EQ(account.cashSavings(), 100);
     EXPECT_EQ(running.currentPrincipal(), 15000);
     EXPECT_EQ(running.monthsLeft(), 202);
+}
+
+// A month's installment counts at its end and is paid on the next morning.
+TEST_F(TuitionLoanTest, isPaidBackToTheLastDollar)
+{
+    const struct {
+        int amount, months, paid;
+    } CASES[] = {{20000, 60, 22470}, {1000, 240, 1327}, {20000, 1, 20079}};
+    for (const auto& c : CASES) {
+        account.initSavings(50000);
+        const int before = account.cashSavings();
+        life.loans().collegeLoan().setLoan(c.amount, c.months);
+        for (int month = 0; month < c.months; ++month) {
+            life.loans().endOfMonth();
+            life.lifestyle().endMonth();
+        }
+        EXPECT_EQ(before - account.cashSavings(), c.paid) << c.amount << " over " << c.months;
+    }
+}
+
+TEST_F(TuitionLoanTest, changedInTheNightAfterAMonthEndCostsNoMore)
+{
+    account.initSavings(50000);
+    life.loans().collegeLoan().setLoan(20000, 60);
+    life.loans().endOfMonth();
+    life.gameTimeline().addPassiveGameEvent({2014, 6, 1}, "addLifestyleExpenses");
+    life.gameTimeline().addGameEvent({2014, 6, 31}, "month_ended");
+
+    TuitionLoan change{TuitionLoan::CHANGE};
+    change.setMonths(1);
+    change.sign();
+    life.lifestyle().endMonth();
+    life.loans().endOfMonth();
+    EXPECT_EQ(50100 - account.cashSavings(), 376 + 19703 + 77);
 }
 
 TEST_F(TuitionLoanTest, whoBorrowsNothingSignsNothing)
