@@ -14,6 +14,7 @@
 #include "game/LifeCardsUI.h"
 #include "game/PauseMenu.h"
 #include "game/ThoughtsMenu.h"
+#include "game/TutorialFlow.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
 #include "life/clock/GameplayTimer.h"
@@ -41,6 +42,7 @@ GameScene::GameScene()
 {
     registerLifeFlows();
     registerMoneyFlows();
+    PageRegistry::add("TutorialFlow", [this](int type) { return std::make_shared<TutorialFlow>(*this, type); });
     TopTray::clear();
     FinLitAdvice::clear();
     life().init();
@@ -71,6 +73,8 @@ void GameScene::init()
     addEventListener(Event::ENTER_FRAME, this, &GameScene::onEnterFrame);
     if (life().isTimed())
         life().isLoadedGame() ? GameplayTimer::instance().start() : GameplayTimer::instance().restart();
+    if (life().isTutorial() && !life().isLoadedGame())
+        _gui->hideAttributes(); // until there is time to think of them
     visit(Story::openingEvent());
 }
 
@@ -153,9 +157,12 @@ void GameScene::onVisitorArrived()
 void GameScene::onEventClosed()
 {
     _popup.reset();
+    const bool isFirstThought = _story.currentEventId() == CommonEvents::ID_THOUGHT_BUBBLE_INFO;
     _story.endEvent();
     _story.visitorLeft();
     _gui->enableButtons();
+    if (isFirstThought)
+        _view->npc().exitedSignal.addOnce(this, &GameScene::teachThoughts);
     _view->npc().exit();
 }
 
@@ -206,10 +213,22 @@ void GameScene::playLifeCard(const std::string& id)
 
 void GameScene::openThoughts()
 {
+    const auto lesson = std::exchange(_thoughtsLesson, nullptr);
+    if (lesson)
+        lesson->hide();
     if (life().isPaused() || _popup)
         return;
     SoundManager::playSound(Sounds::SFX_CHAT);
     _thoughts->show();
+    if (lesson)
+        visit(CommonEvents::ID_THOUGHTS_TUTORIAL);
+}
+
+// The first time that there is time to think.
+void GameScene::teachThoughts()
+{
+    _thoughtsLesson = std::make_shared<TutorialFlow>(*this, TutorialFlow::THOUGHTS);
+    _thoughtsLesson->show();
 }
 
 void GameScene::openWallet()

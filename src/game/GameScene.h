@@ -9,6 +9,7 @@ class GameView;
 class LifeCardsUI;
 class PauseMenu;
 class ThoughtsMenu;
+class TutorialFlow;
 class Wallet;
 
 // Where a life is played. Once a frame the clock goes on, as long as nothing is
@@ -29,6 +30,8 @@ public:
     void openWallet();
     void openWalletAt(int tab);
 
+    LifeCardsUI& lifeCards() const { return *_lifeCards; }
+    Wallet& wallet() const { return *_wallet; }
     GameView& view() const { return *_view; }
     GameGui& gui() const { return *_gui; }
 
@@ -44,6 +47,7 @@ private:
     void onPause();
     void openLifeCards();
     void openThoughts();
+    void teachThoughts();
 
     void listenToLife();
     void onUsedSavings(int amount);
@@ -59,4 +63,5 @@ private:
     std::shared_ptr<ThoughtsMenu> _thoughts;
     std::shared_ptr<Wallet> _wallet;
     std::unique_ptr<EpisodeEnds> _episodeEnds;
+    std::shared_ptr<TutorialFlow> _thoughtsLesson; // while the player learns to tap themselves
 };

@@ -12,6 +12,8 @@ public:
 
     Wallet();
 
+    Signal<> editorOpenedSignal, editorClosedSignal; // of a monthly expense: lessons wait for it
+
     void show() override; // always with the accounts
     void gotoTab(int tab);
     bool coversTopTray() const override { return true; }

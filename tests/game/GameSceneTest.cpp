@@ -1,6 +1,10 @@
 #include "game/GameScene.h"
 
+#include "events/pages/EventPopup.h"
+#include "game/GameGui.h"
 #include "game/PauseMenu.h"
+#include "game/TutorialFlow.h"
+#include "life/money/Investment.h"
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
 #include "stage/Stage.h"
@@ -48,8 +52,11 @@ TEST_F(GameSceneTest, somebodyComesByHasTheirSayAndLeaves)
     const Date day = today();
     robot.wait(3);
     EXPECT_EQ(today(), day);
-    for (int taps = 0; today() == day && taps < 50; ++taps)
-        robot.sees("btn_ok") ? robot.tap("btn_ok") : robot.tap(240, 200).wait(0.2);
+    for (int taps = 0; today() == day && taps < 50; ++taps) {
+        robot.sees("btn_ok")                 ? robot.tap("btn_ok")
+            : robot.sees("tutorial_overlay") ? robot.tap("tutorial_overlay")
+                                             : robot.tap(240, 200).wait(0.2);
+    }
     EXPECT_NE(today(), day);
 }
 
@@ -90,4 +97,48 @@ TEST_F(GameSceneTest, thereIsTimeToThink)
     gallery.show("game-thoughts");
     robot.tap("btn_arrow").tap(20, 300);
     EXPECT_FALSE(life.isPaused());
+}
+
+TEST_F(GameSceneTest, theFirstJobIsALesson)
+{
+    letTimeRun();
+    scene->visit("setJob");
+    robot.waitFor("speech_bubble").tap(240, 200).wait(0.5);
+    gallery.show("lesson-find-life-cards");
+    robot.tap("tutorial_overlay").wait(0.5);
+    gallery.show("lesson-life-cards");
+    robot.tap("btn_ok").wait(0.5);
+    gallery.show("lesson-swipe");
+    robot.tap("get_a_job");
+    EXPECT_FALSE(robot.sees("SetJobDialog")) << "swipe first";
+    robot.drag({400, 250}, {250, 250}).wait(1);
+    gallery.show("lesson-tap");
+    robot.tap("get_a_job").wait(0.2);
+    EXPECT_TRUE(robot.sees("SetJobDialog"));
+    EXPECT_FALSE(robot.sees("btn_close"));
+}
+
+TEST_F(GameSceneTest, theWalletIsALesson)
+{
+    letTimeRun();
+    auto event = std::make_shared<EventViewData>(0, -1);
+    event->addFlow("TutorialFlow", TutorialFlow::WALLET_SAVINGS);
+    event->addFlow("TutorialFlow", TutorialFlow::ATTRIBUTES);
+    event->addFlow("TutorialFlow", TutorialFlow::INVESTMENT);
+    life.investment().activate();
+    const auto popup = std::make_shared<EventPopup>(event);
+    popup->show();
+    robot.wait(0.5);
+    scene->gui().showAttributes();
+    gallery.show("lesson-find-wallet");
+    robot.tap("tutorial_overlay").wait(0.6);
+    gallery.show("lesson-savings");
+    robot.tap(20, 20).wait(0.5);
+    gallery.show("lesson-close-wallet");
+    robot.tap("tutorial_overlay").wait(0.6);
+    gallery.show("lesson-attributes");
+    robot.tap(20, 20).wait(0.2).tap("tutorial_overlay").wait(0.6);
+    gallery.show("lesson-investments");
+    robot.tap("Investments").wait(0.2);
+    EXPECT_FALSE(popup->stage());
 }

@@ -1,5 +1,8 @@
 #include "events/pages/FinLitAdvice.h"
 
+#include "events/pages/FinLitTutorial.h"
+#include "life/GameManager.h"
+#include "life/person/Player.h"
 #include "life/story/Textures.h"
 #include "life/words/FinLitData.h"
 #include "stage/Stage.h"
@@ -49,7 +52,7 @@ FinLitAdvice::FinLitAdvice()
     }
 }
 
-void FinLitAdvice::show(const std::string& topic)
+void FinLitAdvice::show(const std::string& topic, bool isMoneyTools)
 {
     constexpr int FRAMES = 20;
     constexpr double BRIGHTNESS = 0.2;
@@ -62,6 +65,10 @@ void FinLitAdvice::show(const std::string& topic)
         adviser.flash.play();
     }
     Stage::instance().addChild(shared_from_this());
+    if (isMoneyTools || life().player().isFinLitTutorialShown())
+        return;
+    life().player().setIsFinLitTutorialShown(true);
+    std::make_shared<FinLitTutorial>()->show();
 }
 
 void FinLitAdvice::hide()

@@ -28,7 +28,8 @@ public:
     static FinLitAdvice& instance();
     static void clear(); // each game begins with a new one
 
-    void show(const std::string& topic); // another topic: nobody has been heard yet
+    // Another topic: nobody has been heard yet.
+    void show(const std::string& topic, bool isMoneyTools = false);
     void hide();
     const std::string& currentEvent() const { return _topic; }
 

@@ -24,7 +24,8 @@ constexpr double PADDING = 18; // of a panel or a bubble
 Flow::Flow(bool isMoneyTools)
     : _isMoneyTools(isMoneyTools)
 {
-    addChild(std::make_shared<Quad>(Stage::WIDTH, Stage::HEIGHT, 0))->setAlpha(0); // nothing below can be touched
+    _overlay = addChild(std::make_shared<Quad>(Stage::WIDTH, Stage::HEIGHT, 0));
+    _overlay->setAlpha(0);
     _container = addChild(std::make_shared<Container>());
 }
 
@@ -176,7 +177,7 @@ void Flow::addAdvice(const char* topic)
 {
     constexpr double ROOM = 50; // under the bar
     _isAdvised = true;
-    FinLitAdvice::instance().show(topic);
+    FinLitAdvice::instance().show(topic, _isMoneyTools);
     if (_frame == BUBBLE)
         _container->setY(_container->y() + ROOM);
 }

@@ -2,6 +2,7 @@
 #include "velos/Popup.h"
 
 class BackgroundUI;
+class Quad;
 class TextField;
 class VeloButton;
 
@@ -75,6 +76,7 @@ protected:
         return *child;
     }
 
+    std::shared_ptr<Quad> _overlay; // unseen: keeps the finger off what lies below
     std::shared_ptr<Container> _container; // the page
 
 private:

@@ -1,0 +1,34 @@
+#include "events/pages/FinLitTutorial.h"
+
+#include "events/dialogs/Dialog.h"
+#include "events/pages/TutorialCover.h"
+#include "life/story/Textures.h"
+#include "velos/ScaledSprites.h"
+
+namespace {
+
+// Where the bar has its first face, and the bubble under it.
+constexpr Rectangle AUNT{140, 3, 60, 60}, SPEECH{110, 98, 258, 175};
+
+struct Message : Dialog {
+    explicit Message(Answer whenRead)
+        : Dialog(ScaledSprites::POPUP, "Before you make some decisions, you may want to get advice!", 4)
+    {
+        addButton(Textures::BTN_OK, std::move(whenRead));
+        coverTheRest();
+    }
+};
+
+}
+
+FinLitTutorial::FinLitTutorial()
+{
+    addChild(std::make_shared<Message>([this] { pointAt(AUNT, [this] { pointAt(SPEECH, [this] { hide(); }); }); }));
+}
+
+void FinLitTutorial::pointAt(const Rectangle& place, std::function<void()> whenTapped)
+{
+    removeChildren();
+    const auto cover = addChild(std::make_shared<TutorialCover>(place, true));
+    cover->addEventListener(TutorialCover::TAPPED, this, std::move(whenTapped));
+}
