@@ -66,9 +66,14 @@ TEST_F(EventPopupTest, everyKindOfQuestionIsAskedAndAnswered)
 
 TEST_F(EventPopupTest, aFigureFollowsTheFingerAndIsWhatIsAnswered)
 {
+    life.player().setIsFinLitTutorialShown(false);
     open("setRegularSavings");
     gallery.show("event-chat");
     listen();
+    gallery.show("event-advice-lesson");
+    robot.tap("btn_ok").tap(20, 300).tap("advice_button_aunt").tap(240, 200).wait(0.1);
+    while (robot.sees("advice_speech_tip"))
+        robot.tap(240, 200);
     gallery.show("event-advice-bar");
     robot.tap("advice_button_uncle").wait(0.1);
     gallery.show("event-advice");

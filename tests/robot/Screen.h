@@ -1,4 +1,5 @@
 #pragma once
+#include "life/person/Player.h"
 #include "tests/life/Life.h"
 #include "tests/robot/Gallery.h"
 
@@ -6,6 +7,8 @@
 // robot's finger. `gallery.show("car-costs")` saves what the player sees, and
 // fails for words that don't fit their box.
 struct Screen : Life {
+    Screen() { life.player().setIsFinLitTutorialShown(true); } // no lesson comes in between
+
     Gallery gallery;
     Robot& robot = gallery.robot;
 };
