@@ -186,7 +186,7 @@ std::string Body::leg(const Pose& pose, bool near) const
 std::string Body::cloth(const Pose& pose, double length, double flare, const std::string& look) const
 {
     const double top = GROUND - pose.hip - 4 * _torso, hem = top + (_legs - ANKLE) * length;
-    const double waist = (_slim ? 25.5 : 27) * _torso * pose.narrow;
+    const double waist = (_build == "matron" ? 28.5 : _slim ? 25.5 : 27) * _torso * pose.narrow;
     struct Width {
         double left, right, y;
     };
