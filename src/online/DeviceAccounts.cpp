@@ -187,7 +187,7 @@ Http::Reply DeviceAccounts::answer(const Http::Request& request)
     }
     if (request.url == "/1/requestPasswordReset")
         return refusal(400, 1,
-            "Your account is kept on this device, which can't send a mail. You can sign up with another address: your "
+            "Your account is kept on this device, which can't send mail. You can sign up with another address: your "
             "lives stay here.");
     return reply(200, Tree::object()); // nobody here waits for the end of an act
 }

@@ -81,7 +81,7 @@ TEST_F(AccountOnTheDevice, saysThatItCantSendAMail)
 {
     Parse::requestPasswordReset("mei@example.org", hear);
     EXPECT_FALSE(answer.isGood);
-    EXPECT_NE(answer.error.find("can't send a mail"), std::string::npos);
+    EXPECT_NE(answer.error.find("can't send mail"), std::string::npos);
 }
 
 namespace {
