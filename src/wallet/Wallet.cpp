@@ -12,10 +12,10 @@
 #include "velos/VeloEvent.h"
 #include "velos/WalletConstants.h"
 #include "wallet/WalletAccounts.h"
+#include "wallet/WalletLifeStyle.h"
 #include "wallet/WalletTab.h"
 
 Wallet::Wallet()
-    : _accounts(std::make_shared<WalletAccounts>())
 {
     constexpr uint32_t STRIP_COLOR = 0x33120A;
     const auto frame = ScaledSprites::getSprite(ScaledSprites::WALLET_FRAME);
@@ -24,6 +24,8 @@ Wallet::Wallet()
     addChild(frame)->setY(strip);
     _content = addChild(std::make_shared<Container>());
     _content->setY(Constants::WALLET_TOP_YPOS);
+
+    _pages = {std::make_shared<WalletAccounts>(), nullptr, std::make_shared<WalletLifeStyle>(*this), nullptr};
 
     AssetManager& assets = AssetManager::instance();
     _tabs = addChild(std::make_shared<TabBar>(assets.getTexture(Textures::WALLET_TAB_SHADOW),
@@ -54,8 +56,22 @@ void Wallet::gotoTab(int tab)
 void Wallet::onTabChange(Event& event)
 {
     _content->removeChildren();
-    if (*event.data<int>() == TAB_ACCOUNTS) {
-        _accounts->update();
-        _content->addChild(_accounts);
+    if (const auto page = _pages[std::size_t(*event.data<int>())]) {
+        page->update();
+        _content->addChild(page);
     }
+}
+
+void Wallet::openEditor(PopupPersist& editor, std::function<void()> whenClosed)
+{
+    constexpr double DARKNESS = 0.5;
+    const auto shade = addChild(std::make_shared<Quad>(Stage::WIDTH, Stage::HEIGHT, 0));
+    shade->setAlpha(DARKNESS);
+    editor.closedSignal().addOnce(this, [this, shade, whenClosed = std::move(whenClosed)] {
+        shade->removeFromParent();
+        whenClosed();
+        editorClosedSignal.dispatch();
+    });
+    editorOpenedSignal.dispatch();
+    editor.show();
 }

@@ -2,7 +2,7 @@
 #include "velos/PopupPersist.h"
 
 class TabBar;
-class WalletAccounts;
+class WalletPage;
 
 // Where the player sees what a life is worth. It belongs to a game, and reads the
 // life anew whenever a tab is opened; meanwhile the clock stands still.
@@ -18,10 +18,13 @@ public:
     void gotoTab(int tab);
     bool coversTopTray() const override { return true; }
 
+    // Changes a monthly expense, over the wallet, which lies in the dark meanwhile.
+    void openEditor(PopupPersist& editor, std::function<void()> whenClosed);
+
 private:
     void onTabChange(Event& event);
 
     std::shared_ptr<TabBar> _tabs;
     std::shared_ptr<Container> _content;
-    std::shared_ptr<WalletAccounts> _accounts;
+    std::vector<std::shared_ptr<WalletPage>> _pages; // by their tabs
 };

@@ -8,7 +8,7 @@ class WalletAccounts : public WalletListComponent {
 public:
     WalletAccounts();
 
-    void update(); // reads the life, with all lines closed
+    void update() override; // with all lines closed
 
 private:
     std::shared_ptr<List> _list;

@@ -4,21 +4,29 @@
 #include "stage/Quad.h"
 #include "stage/Stage.h"
 
-WalletListComponent::WalletListComponent(double top)
+WalletListComponent::WalletListComponent(double top, double foot)
     : _window(addChild(std::make_shared<Container>()))
 {
-    const double height = Stage::HEIGHT - Constants::WALLET_TOP_YPOS - top - Constants::WALLET_PADDING;
+    const double height = Stage::HEIGHT - Constants::WALLET_TOP_YPOS - top - foot - Constants::WALLET_PADDING;
     _window->setY(top);
     _window->setClipRect(Rectangle{0, 0, Stage::WIDTH, height});
     _window->addChild(std::make_shared<Quad>(Stage::WIDTH, height))->setAlpha(0); // to take hold of between the rows
     _table = _window->addChild(std::make_shared<Container>());
 }
 
+double WalletListComponent::bottomOfWindow() const
+{
+    return _window->y() + _window->clipRect()->height;
+}
+
 void WalletListComponent::initScrollHandler()
 {
     constexpr double SLACK = 2;
-    _scrolling.init(ScrollHandler::VERTICAL, _window->clipRect()->height, 0, *_window, *_table);
+    const double height = _window->clipRect()->height;
+    _scrolling.init(ScrollHandler::VERTICAL, height, 0, *_window, *_table);
     _scrolling.setEndModifier(SLACK);
+    const double end = std::min(0.0, height - _table->height() + SLACK);
+    _table->setY(std::clamp(_table->y(), end, 0.0));
 }
 
 void WalletListComponent::scrollToTop()

@@ -1,16 +1,19 @@
 #pragma once
-#include "stage/Container.h"
 #include "velos/ScrollHandler.h"
+#include "wallet/WalletPage.h"
 
 // A page of the wallet that is a long table: a window, and what is moved behind
 // it by the finger.
-class WalletListComponent : public Container {
+class WalletListComponent : public WalletPage {
 protected:
     static constexpr double PADDING = 10;
 
-    explicit WalletListComponent(double top = PADDING);
+    // Below the window there may be room for what the table comes to.
+    explicit WalletListComponent(double top = PADDING, double foot = 0);
 
-    // Again whenever the table has another length.
+    double bottomOfWindow() const;
+    // Again whenever the table has another length: it stays where it was, as far
+    // as it can.
     void initScrollHandler();
     void scrollToTop();
 

@@ -1,0 +1,28 @@
+#pragma once
+#include "stage/Container.h"
+
+class RecurringExpense;
+class TextField;
+class TouchEvent;
+class Tween;
+
+// A monthly expense: what it is, what it costs, and how it is paid. While the
+// player edits, a pencil stands on what can be changed.
+class LifeStyleRow : public Container {
+public:
+    static constexpr double HEIGHT = 30;
+
+    LifeStyleRow(const RecurringExpense& expense, bool canEdit, bool isEditing);
+
+    void edit(bool isEditing);
+
+    Signal<> editSignal, paymentSignal, noteSignal; // that part of it was tapped
+
+private:
+    void addPayment(bool isByCard, int discount);
+    void onTouch(TouchEvent& event);
+
+    std::shared_ptr<TextField> _title;
+    std::shared_ptr<DisplayObject> _note, _pencil, _payment; // none where there is nothing to say or to choose
+    std::shared_ptr<Tween> _sliding, _fading;
+};

@@ -1,0 +1,151 @@
+#include "wallet/WalletLifeStyle.h"
+
+#include "base/Utils.h"
+#include "events/pages/Blurb.h"
+#include "events/pages/EventPopup.h"
+#include "life/GameManager.h"
+#include "life/money/Account.h"
+#include "life/money/Lifestyle.h"
+#include "life/money/RecurringExpense.h"
+#include "life/story/Textures.h"
+#include "life/words/MiscText.h"
+#include "stage/AssetManager.h"
+#include "stage/TextField.h"
+#include "velos/Parts.h"
+#include "velos/RoundedQuad.h"
+#include "velos/ScaledSprites.h"
+#include "velos/ToggleButton.h"
+#include "velos/VeloEvent.h"
+#include "velos/WalletConstants.h"
+#include "wallet/ExpenseEditor.h"
+#include "wallet/LifeStyleRow.h"
+#include "wallet/Wallet.h"
+#include "wallet/WalletMenu.h"
+
+namespace {
+
+constexpr double HEADER = 10, HEADER_HEIGHT = 38, FOOT = 50;
+
+}
+
+WalletLifeStyle::WalletLifeStyle(Wallet& wallet)
+    : WalletListComponent(HEADER + HEADER_HEIGHT + PADDING, FOOT)
+    , _wallet(wallet)
+    , _cashflow(addChild(std::make_shared<Container>()))
+    , _note(std::make_shared<Blurb>())
+{
+    constexpr double MARGIN = 10, HEADER_SIZE = 18, NOTE_ALPHA = 0.95;
+    const auto header = addChild(ScaledSprites::getSprite(ScaledSprites::HEADERBAR_LIFESTYLE));
+    header->setPosition(Constants::WALLET_PADDING, HEADER);
+    const auto title = addChild(makeLabel(MiscText::getText(MiscText::WALLET_LIFESTYLE_HEADER),
+        header->width() - 2 * MARGIN, HEADER_SIZE, WalletConstants::HEADER_FONT_COLOR));
+    title->setPosition(header->x() + MARGIN, HEADER + 8);
+
+    AssetManager& assets = AssetManager::instance();
+    _btnEdit = addChild(std::make_shared<ToggleButton>(
+        assets.getTexture(Textures::BTN_LIFESTYLE_EDIT), assets.getTexture(Textures::BTN_LIFESTYLE_OK)));
+    _btnEdit->setPosition(header->x() + header->width() - MARGIN - _btnEdit->width(), HEADER + 9);
+    _btnEdit->addEventListener(VeloEvent::TOGGLE, this, [this] {
+        for (int i = 0; i < _table->numChildren(); ++i)
+            static_cast<LifeStyleRow&>(*_table->childAt(i)).edit(_btnEdit->isSelected());
+    });
+
+    _cashflow->setPosition(Constants::WALLET_PADDING, bottomOfWindow());
+    _note->setAlpha(NOTE_ALPHA);
+    addChild(_note);
+    _table->addEventListener(VeloEvent::START_DRAG, this, &WalletLifeStyle::hideNote);
+}
+
+void WalletLifeStyle::update()
+{
+    _btnEdit->select(false);
+    hideNote();
+    fill();
+}
+
+void WalletLifeStyle::fill()
+{
+    _table->removeChildren();
+    for (const auto& expense : life().lifestyle().recurringExpenses())
+        addRow(*expense);
+    initScrollHandler();
+    writeCashflow();
+}
+
+void WalletLifeStyle::addRow(const RecurringExpense& expense)
+{
+    const std::string id = expense.id();
+    const auto row = std::make_shared<LifeStyleRow>(expense, getExpenseEditor(id) != nullptr, _btnEdit->isSelected());
+    row->setPosition(Constants::WALLET_PADDING, _table->numChildren() * LifeStyleRow::HEIGHT);
+    row->editSignal.add(this, [this, id] { edit(id); });
+    row->paymentSignal.add(this, [this, id] { choosePayment(id); });
+    row->noteSignal.add(this, [this, row = row.get(), id] { explain(*row, RecurringExpense::getBlurb(id)); });
+    _table->addChild(row);
+}
+
+void WalletLifeStyle::writeCashflow()
+{
+    constexpr double HEIGHT = FOOT - 4, MARGIN = 15, CAPTION_SIZE = 13, FIGURE_SIZE = 19;
+    struct Column {
+        const char* caption;
+        int amount;
+        uint32_t color;
+        double end;
+        const char* align;
+    };
+    const int cashflow = life().lifestyle().getCashflow();
+    const uint32_t green = WalletConstants::GREEN_FONT_COLOR, red = WalletConstants::RED_FONT_COLOR;
+    _cashflow->removeChildren();
+    _cashflow->addChild(makePlate(Constants::WALLET_WIDTH, HEIGHT))->setY(FOOT - HEIGHT);
+    for (const Column& column : {
+             Column{
+                 MiscText::WALLET_INCOME_AFTER_CPF, life().account().getSalaryAfterCPF(), green, 140, TextField::LEFT},
+             Column{MiscText::WALLET_EXPENSES, life().lifestyle().getAllExpenses(), red, 260, TextField::RIGHT},
+             Column{MiscText::WALLET_CASHFLOW, cashflow, cashflow < 0 ? red : green, 415, TextField::RIGHT},
+         }) {
+        constexpr double WIDTH = 125;
+        const auto write = [&](const std::string& text, double y, double size, uint32_t color) {
+            const auto words = _cashflow->addChild(makeLabel(text, WIDTH, size, color));
+            words->setHAlign(column.align);
+            words->setPosition(column.end - WIDTH, FOOT - HEIGHT + y);
+        };
+        write(MiscText::getText(column.caption), 5, CAPTION_SIZE, WalletConstants::DEFAULT_FONT_COLOR);
+        write(dollars(column.amount), 20, FIGURE_SIZE, column.color);
+    }
+}
+
+// --- What can be done about it
+
+void WalletLifeStyle::edit(const std::string& expenseId)
+{
+    const auto editor = std::make_shared<EventPopup>(getExpenseEditor(expenseId));
+    _wallet.openEditor(*editor, [this] { fill(); });
+}
+
+void WalletLifeStyle::choosePayment(const std::string& expenseId)
+{
+    RecurringExpense* expense = life().lifestyle().getExpense(expenseId);
+    const auto menu = std::make_shared<WalletMenu>(expense->title());
+    menu->addChoice(
+        MiscText::getText(MiscText::WALLET_PAY_BY_CASH), [expense] { expense->setIsUsingCreditCard(false); });
+    menu->addChoice(
+        MiscText::getText(MiscText::WALLET_PAY_BY_CREDIT), [expense] { expense->setIsUsingCreditCard(true); });
+    _wallet.openEditor(*menu, [this] { fill(); });
+}
+
+void WalletLifeStyle::explain(const LifeStyleRow& row, const std::string& note)
+{
+    constexpr double SECONDS = 2.5;
+    _note->setText(note);
+    const Rectangle place = row.bounds(*this);
+    _note->setPosition(place.x, place.y - _note->height());
+    _noteTimer.reset(SECONDS);
+    _noteTimer.setOnComplete([this] { hideNote(); });
+    _noteTimer.start();
+}
+
+void WalletLifeStyle::hideNote()
+{
+    _noteTimer.stop();
+    _note->setText({});
+}

@@ -1,0 +1,33 @@
+#pragma once
+#include "base/Timer.h"
+#include "wallet/WalletListComponent.h"
+
+class Blurb;
+class LifeStyleRow;
+class RecurringExpense;
+class ToggleButton;
+class Wallet;
+
+// What the player pays every month, and what is left of the pay. Much of it can
+// be changed here, and paid by card.
+class WalletLifeStyle : public WalletListComponent {
+public:
+    explicit WalletLifeStyle(Wallet& wallet);
+
+    void update() override;
+
+private:
+    void fill();
+    void addRow(const RecurringExpense& expense);
+    void writeCashflow();
+    void edit(const std::string& expenseId);
+    void choosePayment(const std::string& expenseId);
+    void explain(const LifeStyleRow& row, const std::string& note);
+    void hideNote();
+
+    Wallet& _wallet;
+    std::shared_ptr<ToggleButton> _btnEdit;
+    std::shared_ptr<Container> _cashflow;
+    std::shared_ptr<Blurb> _note;
+    Timer _noteTimer;
+};
