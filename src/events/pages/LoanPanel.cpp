@@ -4,9 +4,9 @@
 #include "base/Utils.h"
 #include "life/words/FlowText.h"
 #include "stage/TextField.h"
+#include "velos/FigureSlider.h"
 #include "velos/Parts.h"
 #include "velos/RoundedQuad.h"
-#include "velos/Scrubber.h"
 
 namespace {
 
@@ -18,11 +18,13 @@ LoanPanel::LoanPanel(int minYears, int maxYears, const Terms& terms)
     : _minYears(minYears)
 {
     constexpr double CAPTION_SIZE = 14, LINE_SIZE = 13;
-    constexpr double PERCENTAGE = 0, YEARS = 50, PLATE = 42, PLATE_HEIGHT = 52, MARGIN = 4;
-    _percentageText = addValue(FlowText::getText(FlowText::FLOW_HOW_MUCH_LOAN), PERCENTAGE);
-    _yearsText = addValue(FlowText::getText(FlowText::FLOW_HOW_MANY_YEARS), YEARS);
-    _percentage = addScrubber(0, 100, terms.percentage, PERCENTAGE + 35, percentageSignal);
-    _years = addScrubber(minYears, maxYears, terms.years, YEARS + 35, yearsSignal);
+    constexpr double SECOND_SLIDER = 50, PLATE = 42, PLATE_HEIGHT = 52, MARGIN = 4;
+    _percentage = addChild(std::make_shared<FigureSlider>(FlowText::getText(FlowText::FLOW_HOW_MUCH_LOAN), SLIDERS,
+        FigureSlider::Scale{0, 100, 1, terms.percentage}, [](int percent) { return std::to_string(percent) + "%"; }));
+    _years = addChild(std::make_shared<FigureSlider>(FlowText::getText(FlowText::FLOW_HOW_MANY_YEARS), SLIDERS,
+        FigureSlider::Scale{minYears, maxYears, 1, terms.years},
+        [](int years) { return FlowText::getText(FlowText::YEARS, years); }));
+    _years->setY(SECOND_SLIDER);
 
     const auto addResult = [&](const char* caption, double y) {
         addChild(makeLabel(FlowText::getText(caption), RESULTS_WIDTH, LINE_SIZE))->setPosition(RESULTS, y);
@@ -42,38 +44,26 @@ LoanPanel::LoanPanel(int minYears, int maxYears, const Terms& terms)
     write(terms);
 }
 
-std::shared_ptr<TextField> LoanPanel::addValue(const std::string& caption, double y)
-{
-    constexpr double CAPTION_SIZE = 14, VALUE_SIZE = 16;
-    const auto label = addChild(makeLabel(caption, SLIDERS - 60, CAPTION_SIZE));
-    label->setY(y);
-    return addChild(makeFigure(*label, SLIDERS, VALUE_SIZE, Constants::UI_FONT_COLOR));
-}
-
-std::shared_ptr<Scrubber> LoanPanel::addScrubber(int min, int max, int value, double y, Signal<int>& signal)
-{
-    const auto scrubber = addChild(std::make_shared<Scrubber>(min, max, 1, value));
-    scrubber->setHideValueLabel(true);
-    scrubber->setHideEndLabels(true);
-    scrubber->setRangeWidth(int(SLIDERS));
-    scrubber->setY(y - 5);
-    scrubber->addEventListener(
-        Event::CHANGE, this, [&signal, scrubber = scrubber.get()] { signal.dispatch(scrubber->value()); });
-    return scrubber;
-}
-
 void LoanPanel::setLimits(int maxPercentage, int maxYears)
 {
-    _percentage->init(0, maxPercentage, 1, std::min(_percentage->value(), maxPercentage));
-    _years->init(std::min(_minYears, maxYears), maxYears, 1, std::min(_years->value(), maxYears));
+    _percentage->setScale({0, maxPercentage, 1, _percentage->value()});
+    _years->setScale({std::min(_minYears, maxYears), maxYears, 1, _years->value()});
 }
 
 void LoanPanel::write(const Terms& terms)
 {
-    _percentageText->setText(std::to_string(terms.percentage) + "%");
-    _yearsText->setText(FlowText::getText(FlowText::YEARS, terms.years));
     _downPayment->setText(dollars(terms.downPayment));
     _amount->setText(dollars(terms.amount));
     _installment->setText(FlowText::getText(FlowText::AMOUNT_MONTHLY_SHORT, dollars(terms.installment)));
     _years->setEnabled(terms.percentage > 0);
+}
+
+Signal<int>& LoanPanel::percentageSignal()
+{
+    return _percentage->changedSignal;
+}
+
+Signal<int>& LoanPanel::yearsSignal()
+{
+    return _years->changedSignal;
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include "stage/Container.h"
 
-class Scrubber;
+class FigureSlider;
 class TextField;
 
 // How much will you borrow, and for how long? Two sliders, and beside them what
@@ -16,17 +16,15 @@ public:
 
     LoanPanel(int minYears, int maxYears, const Terms& terms);
 
-    Signal<int> percentageSignal, yearsSignal; // the player moved a slider
+    Signal<int>& percentageSignal(); // the player moved a slider
+    Signal<int>& yearsSignal();
 
     // A dearer thing is lent less on. What was chosen above the limit becomes it.
     void setLimits(int maxPercentage, int maxYears);
     void write(const Terms& terms);
 
 private:
-    std::shared_ptr<TextField> addValue(const std::string& caption, double y);
-    std::shared_ptr<Scrubber> addScrubber(int min, int max, int value, double y, Signal<int>& signal);
-
     const int _minYears;
-    std::shared_ptr<Scrubber> _percentage, _years;
-    std::shared_ptr<TextField> _percentageText, _yearsText, _downPayment, _amount, _installment;
+    std::shared_ptr<FigureSlider> _percentage, _years;
+    std::shared_ptr<TextField> _downPayment, _amount, _installment;
 };

@@ -115,11 +115,11 @@ void CarFlow::showLoan()
     if (!_loan) {
         _loan = std::make_shared<LoanPanel>(CarLoan::MIN_LOAN_PERIOD, CarLoan::MAX_LOAN_PERIOD,
             LoanPanel::Terms{_purchase.loanPercentage(), _purchase.loanYears(), 0, 0, 0});
-        _loan->percentageSignal.add(this, [this](int percentage) {
+        _loan->percentageSignal().add(this, [this](int percentage) {
             _purchase.setLoanPercentage(percentage);
             writeLoan();
         });
-        _loan->yearsSignal.add(this, [this](int years) {
+        _loan->yearsSignal().add(this, [this](int years) {
             _purchase.setLoanYears(years);
             writeLoan();
         });

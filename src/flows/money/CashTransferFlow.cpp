@@ -8,9 +8,9 @@
 #include "life/words/FlowText.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
+#include "velos/FigureSlider.h"
 #include "velos/Parts.h"
 #include "velos/RoundedQuad.h"
-#include "velos/Scrubber.h"
 
 #include <utility>
 
@@ -52,21 +52,13 @@ void CashTransferFlow::addSide(const char* caption, const Side& side, double x)
 
 void CashTransferFlow::addSlider(int most)
 {
-    constexpr double LINE = 165, AMOUNT = 176, SLIDER = 212;
-    constexpr int STEP = 10, LABEL_SIZE = 16, SHIFT = 10, SLIDER_WIDTH = 360;
+    constexpr double LINE = 165, AMOUNT = 178, SLIDER_WIDTH = 360;
+    constexpr int STEP = 10;
     place(std::make_shared<Quad>(WIDTH, 1, Constants::PAPER_SHADE_COLOR), LEFT, LINE);
-    const TextField& caption
-        = addLine(FlowText::getText(FlowText::CASH_TRANSFER_AMOUNT), LEFT, AMOUNT, WIDTH / 2, CAPTION_SIZE);
-    const auto amount = _container->addChild(makeFigure(caption, RIGHT, FIGURE_SIZE, Constants::SCRUBBER_FONT_COLOR));
-    amount->setText(dollars(0));
-
-    _slider = std::make_shared<Scrubber>(0, most, STEP, 0, LABEL_SIZE, SHIFT);
-    _slider->setHideValueLabel(true);
-    _slider->setPrefix("$");
-    _slider->setShowValuesWithCommas(true);
-    _slider->setRangeWidth(SLIDER_WIDTH);
-    _slider->addEventListener(Event::CHANGE, this, [this, amount] { amount->setText(dollars(_slider->value())); });
-    place(_slider, (Stage::WIDTH - SLIDER_WIDTH) / 2, SLIDER);
+    _slider = std::make_shared<FigureSlider>(FlowText::getText(FlowText::CASH_TRANSFER_AMOUNT), SLIDER_WIDTH,
+        FigureSlider::Scale{0, most, STEP, 0}, [](int amount) { return dollars(amount); });
+    _slider->showEnds("$");
+    place(_slider, (Stage::WIDTH - SLIDER_WIDTH) / 2, AMOUNT);
 }
 
 void CashTransferFlow::onNext()

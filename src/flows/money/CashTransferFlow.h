@@ -1,7 +1,7 @@
 #pragma once
 #include "events/pages/Flow.h"
 
-class Scrubber;
+class FigureSlider;
 
 // The cash machine: moves money between savings and cash.
 class CashTransferFlow : public Flow {
@@ -21,5 +21,5 @@ private:
     void addSide(const char* caption, const Side& side, double x);
     void addSlider(int most);
 
-    std::shared_ptr<Scrubber> _slider;
+    std::shared_ptr<FigureSlider> _slider;
 };
