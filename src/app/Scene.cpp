@@ -1,12 +1,17 @@
 #include "app/Scene.h"
 
+#include "app/MenuConfirmPopup.h"
+#include "app/NewsTicker.h"
+#include "app/Root.h"
 #include "online/GoogleAnalytics.h"
 #include "stage/Quad.h"
 #include "stage/Stage.h"
+#include "velos/InAppBrowser.h"
 
 Scene::Scene(const std::string& className, const std::string& chapter)
 {
     setName(className);
+    addEventListener(Event::REMOVED_FROM_STAGE, this, &Scene::closePage);
     trackGaView(chapter);
 }
 
@@ -23,4 +28,27 @@ void Scene::trackGaView(const std::string& chapter)
     if (const auto word = view.find("Scene"); word != std::string::npos)
         view.erase(word, 5);
     GoogleAnalytics::trackView(view + chapter);
+}
+
+void Scene::openPage(const std::string& url)
+{
+    if (url.empty()) {
+        Root::confirmPopup().setData("This page isn't on the web yet.");
+        Root::confirmPopup().hideBackButton();
+    } else if (!_page) {
+        const bool hadNews = Root::newsTicker().stage();
+        Root::newsTicker().hide();
+        _page = std::make_shared<InAppBrowser>(url, whileAlive(this, [this, hadNews] {
+            _page.reset();
+            if (hadNews)
+                Root::newsTicker().show();
+        }));
+        Stage::instance().addChild(_page);
+    }
+}
+
+void Scene::closePage()
+{
+    if (const auto page = _page)
+        page->destroy();
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "stage/Container.h"
 
+class InAppBrowser;
 class Quad;
 
 // One page of the program that fills the screen: a menu, or the game itself.
@@ -17,4 +18,12 @@ public:
 protected:
     std::shared_ptr<Quad> addBackground(double alpha = 0.5); // darkens what lies below
     void trackGaView(const std::string& chapter = {});
+    // A page of the web, over everything. Where its address isn't set, the player
+    // hears that there is none.
+    void openPage(const std::string& url);
+
+private:
+    void closePage();
+
+    std::shared_ptr<InAppBrowser> _page;
 };

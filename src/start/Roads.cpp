@@ -13,7 +13,10 @@
 #include "life/story/Sounds.h"
 #include "life/story/Textures.h"
 #include "life/words/MiscText.h"
+#include "menus/AvatarCreationScene.h"
+#include "menus/AvatarSelectScene.h"
 #include "menus/Disclaimer.h"
+#include "menus/SelectScene.h"
 #include "stage/AssetManager.h"
 #include "stage/Device.h"
 #include "stage/Image.h"
@@ -113,11 +116,10 @@ void Roads::askToLeave(const std::function<void()>& exit)
     }
 }
 
-void Roads::showScene(const std::function<std::shared_ptr<Scene>()>& make)
+void Roads::enter(const std::shared_ptr<Scene>& scene)
 {
     constexpr std::array WITH_NEWS{"MainMenuScene", "SelectScene", "SaveSlotsScene", "OptionsScene"};
-    removeScene();
-    _activeScene = _root->addChild(make());
+    _activeScene = _root->addChild(scene);
     _activeScene->init();
     if (std::find(WITH_NEWS.begin(), WITH_NEWS.end(), _activeScene->name()) != WITH_NEWS.end())
         Root::newsTicker().show();
@@ -168,33 +170,47 @@ void Roads::gotoMainMenuFromEndGame()
     Root::confirmPopup().hideBackButton();
 }
 
+void Roads::gotoSelect()
+{
+    auto& page = show<SelectScene>();
+    page.newGameSignal.add(this, [this] { gotoSaveSlots(SaveSlotsScene::NEW_GAME); });
+    page.loadGameSignal.add(this, [this] { gotoSaveSlots(SaveSlotsScene::LOAD_GAME); });
+    page.backSignal.add(this, &Roads::gotoMainMenu);
+}
+
+void Roads::gotoSaveSlots(SaveSlotsScene::Purpose purpose)
+{
+    _purpose = purpose;
+    auto& page = show<SaveSlotsScene>(purpose);
+    page.newGameSignal.add(this, &Roads::gotoAvatarSelect);
+    page.loadGameSignal.add(this, &Roads::resumeLife);
+    page.backSignal.add(this, &Roads::gotoSelect);
+}
+
 void Roads::gotoAvatarSelect()
 {
     reset();
-    showSignpost("AvatarSelectScene");
+    auto& page = show<AvatarSelectScene>();
+    page.okSignal.add(this, &Roads::gotoAvatarCreation);
+    page.backSignal.add(this, [this] { gotoSaveSlots(_purpose); });
+}
+
+void Roads::gotoAvatarCreation()
+{
+    auto& page = show<AvatarCreationScene>();
+    page.okSignal.add(this, &Roads::loadGameScene);
+    page.backSignal.add(this, &Roads::gotoAvatarSelect);
 }
 
 void Roads::gotoGame()
 {
-    showScene([] { return std::make_shared<GameScene>(); });
+    show<GameScene>();
 }
 
-// Until there are pages on which to name somebody and to choose a slot.
-void Roads::beginLife()
-{
-    Player& player = life().player();
-    player.setName(player.getDefaultName());
-    player.setBirthday({life().GAME_START_YEAR() - player.age(), 8, 9});
-    SaveManager::setSelectedSlot(0);
-    loadGameScene();
-}
-
-void Roads::resumeLife()
+void Roads::resumeLife(Tree save)
 {
     reset();
-    SaveManager::setSelectedSlot(0);
-    if (const std::vector<Tree> saves = SaveManager::getSavesAt(0); !saves.empty())
-        life().loadGame(saves.back());
+    life().loadGame(save);
     loadGameScene();
 }
 
@@ -237,25 +253,14 @@ void Roads::showSignpost(const char* className)
         {"MainMenuScene", "Play", &Roads::gotoSelect},
         {"MainMenuScene", "Options", &Roads::gotoOptions, Textures::BTN_SETTINGS},
         {"MainMenuScene", "Money Tools", &Roads::loadMoneyToolsScene, Textures::BTN_MONEY_TOOLS},
-        {"SelectScene", "New Game", &Roads::gotoSaveSlots},
-        {"SelectScene", "Load Game", &Roads::gotoSaveSlots},
-        {"SelectScene", "Back", &Roads::gotoMainMenu},
-        {"SaveSlotsScene", "Begin a life", &Roads::gotoAvatarSelect},
-        {"SaveSlotsScene", "Go on with a life", &Roads::resumeLife},
-        {"SaveSlotsScene", "Back", &Roads::gotoSelect},
         {"MoneyToolsScene", "Back", &Roads::gotoMainMenu},
-        {"OptionsScene", "Send a save", &Roads::gotoSaveSlots},
         {"OptionsScene", "Back", &Roads::gotoMainMenu},
         {"FeedbackInsuranceScene", "Back", &Roads::gotoMainMenuFromEndGame},
-        {"AvatarSelectScene", "OK", &Roads::gotoAvatarCreation},
-        {"AvatarSelectScene", "Back", &Roads::gotoSaveSlots},
-        {"AvatarCreationScene", "OK", &Roads::beginLife},
-        {"AvatarCreationScene", "Back", &Roads::gotoAvatarSelect},
     };
     std::vector<SignpostScene::Way> ways;
     for (const Way& way : WAYS) {
         if (way.from == std::string_view{className})
             ways.push_back({way.title, [this, road = way.road] { (this->*road)(); }, way.picture});
     }
-    showScene([&] { return std::make_shared<SignpostScene>(className, ways); });
+    show<SignpostScene>(className, ways);
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "app/Scene.h"
+#include "menus/SaveSlotsScene.h"
 
 class MenuConfirmPopup;
 
@@ -28,23 +28,33 @@ private:
     void addDisclaimer();
     void arrive();
 
-    void showScene(const std::function<std::shared_ptr<Scene>()>& make);
+    // Leaves the page that is open, and connects the new one to what follows:
+    //
+    //     show<SelectScene>().backSignal.add(this, &Roads::gotoMainMenu);
+    template <class Page, class... Values>
+    Page& show(const Values&... values)
+    {
+        removeScene();
+        const auto page = std::make_shared<Page>(values...);
+        enter(page);
+        return *page;
+    }
     void showSignpost(const char* className);
+    void enter(const std::shared_ptr<Scene>& scene);
     void removeScene();
     void reset();
     void load(int assets, Road next);
 
     void gotoMainMenu();
     void gotoMainMenuFromEndGame();
-    void gotoSelect() { showSignpost("SelectScene"); }
-    void gotoSaveSlots() { showSignpost("SaveSlotsScene"); }
+    void gotoSelect();
+    void gotoSaveSlots(SaveSlotsScene::Purpose purpose);
     void gotoOptions() { showSignpost("OptionsScene"); }
     void gotoAvatarSelect();
-    void gotoAvatarCreation() { showSignpost("AvatarCreationScene"); }
+    void gotoAvatarCreation();
     void gotoMoneyTools() { showSignpost("MoneyToolsScene"); }
     void gotoGame();
-    void beginLife();
-    void resumeLife();
+    void resumeLife(Tree save);
     void loadMainMenuScene();
     void loadMainMenuAndEndAct1();
     void loadMoneyToolsScene();
@@ -55,4 +65,5 @@ private:
     std::shared_ptr<MenuConfirmPopup> _exitQuestion; // lies over what was asked before, which stays
     std::function<void()> _nextStep;
     bool _isStarted = false;
+    SaveSlotsScene::Purpose _purpose = SaveSlotsScene::NEW_GAME; // for which a slot was last wanted
 };

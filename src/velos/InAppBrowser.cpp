@@ -37,7 +37,7 @@ InAppBrowser::InAppBrowser(const std::string& url, std::function<void()> onClose
         return;
     }
 
-    addChild(std::make_shared<Quad>(Stage::WIDTH, BAR_HEIGHT, 0))->setY(BAR_Y);
+    addChild(std::make_shared<Quad>(Stage::WIDTH, Stage::HEIGHT, 0));
     constexpr double MARGIN = 15, GAP = 50;
     const auto back = addButton(Textures::BROWSER_BACK), forward = addButton(Textures::BROWSER_BACK);
     const auto closeButton = addButton(Textures::BROWSER_CLOSE);
@@ -62,6 +62,7 @@ InAppBrowser::InAppBrowser(const std::string& url, std::function<void()> onClose
     _webView->setViewPort(page);
     _webView->setOnStage(true);
     _webView->load(url);
+    addEventListener(Event::ENTER_FRAME, this, &InAppBrowser::makeRoom);
 }
 
 InAppBrowser::~InAppBrowser() = default;
@@ -75,12 +76,12 @@ std::shared_ptr<Button> InAppBrowser::addButton(const char* picture)
     return button;
 }
 
-void InAppBrowser::showHide()
+// The page is the system's own and lies over all that we draw.
+void InAppBrowser::makeRoom()
 {
-    const bool isShown = !visible();
-    setVisible(isShown);
+    const DisplayObject* top = Stage::instance().Container::hitTest({Stage::WIDTH / 2, BAR_Y / 2});
     if (_webView)
-        _webView->setOnStage(isShown);
+        _webView->setOnStage(top && contains(*top));
 }
 
 void InAppBrowser::close()

@@ -6,7 +6,8 @@ class Button;
 class StageWebHandler;
 class WebView;
 
-// Shows a web page over the game, above a bar to go back, forward and home.
+// Shows a web page over the game, above a bar to go back, forward and home. It
+// makes room for whatever comes up over it.
 // Where the device has no web view the page opens in the system's browser.
 // Either way the caller gets one answer: never before the constructor returns.
 class InAppBrowser : public Container {
@@ -15,12 +16,12 @@ public:
     InAppBrowser(const std::string& url, std::function<void()> onClose);
     ~InAppBrowser() override;
 
-    void showHide(); // makes room for a question, and comes back
     void destroy(); // closes it, if that has not happened yet
     const std::string& lastUrl() const { return _lastUrl; } // the page on which it was closed
 
 private:
     std::shared_ptr<Button> addButton(const char* picture);
+    void makeRoom();
     void close();
 
     std::shared_ptr<WebView> _webView;

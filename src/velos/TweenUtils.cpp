@@ -42,6 +42,15 @@ std::shared_ptr<Tween> TweenUtils::addTween(
     return start(tween);
 }
 
+void TweenUtils::bringIn(DisplayObject& target, double fromX, double fromY, double seconds)
+{
+    const double x = target.x(), y = target.y();
+    target.setPosition(x + fromX, y + fromY);
+    addTween(target, x, y, seconds);
+    target.setAlpha(0);
+    addAlphaTween(nullptr, target, 1, seconds);
+}
+
 std::shared_ptr<Tween> TweenUtils::addAlphaTween(const std::shared_ptr<Tween>& tween, DisplayObject& target,
     double alpha, double seconds, std::function<void()> onComplete)
 {

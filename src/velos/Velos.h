@@ -10,6 +10,7 @@ public:
     static constexpr const char* SLIDER_CIRCLE = "slider";
     static constexpr const char* SLIDER_BG = "slider_range";
     static constexpr const char* ARROW = "arrow";
+    static constexpr const char* ARROW_DROPDOWN = "arrow_dropdown";
 
     static Texture getTexture(const std::string& name);
 };

@@ -6,6 +6,7 @@
 #include "game/PauseMenu.h"
 #include "life/GameManager.h"
 #include "life/save/SaveManager.h"
+#include "menus/SaveSlot.h"
 #include "online/ParseAnalytics.h"
 #include "stage/Device.h"
 #include "stage/DeviceServices.h"
@@ -43,6 +44,11 @@ struct Program : testing::Test {
         return scene ? scene->name() : "";
     }
     void enter() { robot.waitFor("I Accept").tap("I Accept"); }
+    // From the main menu to the first day.
+    void beginLife()
+    {
+        robot.tap("Play").tap("New Game").tap("Empty").tap("btn_ok_big").tap("btn_ok_big").waitFor("GameScene");
+    }
     void send(const std::string& command) { ExternalCommand::run(game->roads(), command); }
 };
 
@@ -98,7 +104,7 @@ TEST_F(Program, theBackKeyAsksOnAMenu)
 TEST_F(Program, theBackKeyLosesNoQuestionOfTheGame)
 {
     enter();
-    robot.tap("Play").tap("Load Game").tap("Go on with a life").waitFor("GameScene");
+    beginLife();
     bool isAnswered = false;
     Root::confirmPopup().setData("Sell the car?", [&] { isAnswered = true; });
     robot.back().back().tap("btn_back");
@@ -120,7 +126,7 @@ TEST_F(Program, aCommandRunsWhereverThePlayerIs)
     send(ExternalCommand::CMD_SHOW_INSURANCE_SURVEY);
     robot.waitFor("FeedbackInsuranceScene").tap("Back").tap("btn_ok");
 
-    robot.tap("Play").tap("Load Game").tap("Go on with a life").waitFor("GameScene");
+    beginLife();
     send(ExternalCommand::CMD_SHOW_INSURANCE_SURVEY);
     EXPECT_EQ(page(), "GameScene") << "it lies over the game";
     EXPECT_TRUE(GameManager::instance().isPaused());
@@ -212,7 +218,7 @@ TEST_F(Program, aHundredWalksOnAllRoadsLeaveNothingBehind)
     const int objects = countObjects(Stage::instance());
     std::vector<std::weak_ptr<DisplayObject>> pages;
     std::mt19937 chance(1);
-    for (int walks = 0; walks < 100;) {
+    for (int walks = 0;;) {
         robot.wait(1 / 60.0);
         Scene* scene = game->roads().activeScene();
         if (!scene)
@@ -227,21 +233,18 @@ TEST_F(Program, aHundredWalksOnAllRoadsLeaveNothingBehind)
             robot.tap("btn_ok");
             continue;
         }
-        walks += page() == "MainMenuScene";
+        if (page() == "MainMenuScene" && ++walks > 100)
+            break;
         pages.push_back(scene->weak_from_this());
-        std::vector<std::string> ways;
+        std::vector<Rectangle> ways;
         for (int i = 0; i < scene->numChildren(); ++i) {
-            if (dynamic_cast<VeloButton*>(scene->childAt(i).get()))
-                ways.push_back(scene->childAt(i)->name());
+            const DisplayObject* way = scene->childAt(i).get();
+            if (dynamic_cast<const VeloButton*>(way) || dynamic_cast<const SaveSlot*>(way))
+                ways.push_back(way->bounds());
         }
-        robot.tap(ways.at(chance() % ways.size()));
+        const Rectangle way = ways.at(chance() % ways.size());
+        robot.tap(way.x + way.width / 2, way.y + way.height / 2);
     }
-    while (page() != "MainMenuScene")
-        robot.sees("btn_ok")     ? robot.tap("btn_ok")
-            : robot.sees("Back") ? robot.tap("Back")
-                                 : robot.tap("Main Menu").wait(1);
-    if (robot.sees("btn_ok"))
-        robot.tap("btn_ok");
     robot.wait(3);
     EXPECT_EQ(countObjects(Stage::instance()), objects);
     const auto isLeft

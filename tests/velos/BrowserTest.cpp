@@ -1,4 +1,5 @@
 #include "stage/DeviceServices.h"
+#include "stage/Quad.h"
 #include "tests/robot/Gallery.h"
 #include "velos/InAppBrowser.h"
 
@@ -51,10 +52,12 @@ TEST_F(BrowserTest, showsAPageAndSaysWhereItWasClosed)
     page->go("https://survey.example.org/survey-complete");
     gallery.show("browser");
     EXPECT_TRUE(gallery.robot.sees("browser_spinner"));
-    browser->showHide();
-    EXPECT_FALSE(page->isShown || browser->visible());
-    browser->showHide();
-    EXPECT_TRUE(page->isShown && browser->visible());
+    const auto question = gallery.put(std::make_shared<Quad>(480, 320), 0, 0);
+    gallery.robot.wait(0.1);
+    EXPECT_FALSE(page->isShown);
+    question->removeFromParent();
+    gallery.robot.wait(0.1);
+    EXPECT_TRUE(page->isShown);
     gallery.robot.tap("browser_close");
     browser->destroy();
     EXPECT_EQ(answers, 1);

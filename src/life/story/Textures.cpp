@@ -45,7 +45,7 @@ int partnersGender()
 
 std::string thumbnail(int gender)
 {
-    return "thumbnail_" + sex(gender) + "_" + ageBand() + "_" + family(player().race());
+    return Textures::thumbnailOf(gender, player().race(), life().gameTimeline().chapterId());
 }
 
 }
@@ -100,6 +100,11 @@ std::string Textures::npcSad(int npc, int index)
     case NpcId::ID_PARTNER: return npcIdle(npc, index) + "_sad";
     default: return npcIdle(npc, index);
     }
+}
+
+std::string Textures::thumbnailOf(int gender, int race, int chapter)
+{
+    return "thumbnail_" + sex(gender) + (chapter < 2 ? "_20_" : "_40_") + family(race);
 }
 
 std::string Textures::thumbnailSelf()

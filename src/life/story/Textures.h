@@ -39,6 +39,7 @@ public:
     static constexpr const char* BTN_HELP_FEEDBACK = "btn_help_feedback";
     static constexpr const char* BTN_LATER = "btn_later";
     static constexpr const char* FEEDBACK_SPEECH = "feedback_speech";
+    static constexpr const char* BACKGROUND_AVATAR_SELECT = "background_avatar_select";
     static constexpr const char* BACKGROUND_AVATAR_CREATION = "background_avatar_creation";
     static constexpr const char* PALETTE_BG = "palette_bg";
     static constexpr const char* PALETTE_CHINESE = "palette_chinese";
@@ -284,6 +285,7 @@ public:
     // Not everybody can look sad: the others stay as they are.
     static std::string npcSad(int npc, int index = 0);
 
+    static std::string thumbnailOf(int gender, int race, int chapter); // of a saved life
     static std::string thumbnailSelf();
     static std::string thumbnailSpouse();
     static std::string getKidTextureName(int gender, int age);

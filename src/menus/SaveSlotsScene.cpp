@@ -1,0 +1,88 @@
+#include "menus/SaveSlotsScene.h"
+
+#include "app/MenuConfirmPopup.h"
+#include "app/Root.h"
+#include "base/Settings.h"
+#include "life/save/SaveManager.h"
+#include "life/save/Variables.h"
+#include "life/words/MiscText.h"
+#include "menus/SaveSlot.h"
+#include "online/GoogleAnalytics.h"
+#include "stage/Stage.h"
+#include "stage/TextField.h"
+#include "velos/ButtonCustom.h"
+#include "velos/Parts.h"
+#include "velos/TweenUtils.h"
+
+SaveSlotsScene::SaveSlotsScene(Purpose purpose)
+    : Scene("SaveSlotsScene")
+    , _purpose(purpose)
+{
+    constexpr const char* TITLES[]{"Select a slot to record your progress", "Select a slot to load your progress"};
+    addBackground(0.75);
+    addChild(makeText(TITLES[purpose], Stage::WIDTH, 26, 24, 0xFFFFFF))->setY(10);
+    addSlots();
+    const auto back = addChild(std::make_shared<ButtonMenu>(MiscText::getText(MiscText::TITLE_BACK)));
+    back->setScale(0.85); // between the slots and the news
+    back->setPosition((Stage::WIDTH - back->width()) / 2, 261);
+    back->addEventListener(Event::TRIGGERED, this, [this] { backSignal.dispatch(); });
+}
+
+void SaveSlotsScene::addSlots()
+{
+    constexpr double GAP = 7;
+    for (int slot = 0; slot < SaveManager::MAX_SLOTS; ++slot) {
+        const std::vector<Tree> saves = SaveManager::getSavesAt(slot);
+        const auto card = addChild(std::make_shared<SaveSlot>(saves, _purpose == NEW_GAME));
+        card->setPosition(Stage::WIDTH / 2 + (slot - 1) * (card->width() + GAP), Stage::HEIGHT / 2 - 10);
+        card->chosenSignal.add(this, [this, slot, saves](int save) {
+            SaveManager::setSelectedSlot(slot);
+            _purpose == NEW_GAME ? begin(!saves.empty()) : load(saves.at(std::size_t(save)));
+        });
+        TweenUtils::bringIn(*card, 0, 9, 0.25 + 0.1 * slot);
+    }
+}
+
+// The old saves stay until the new life has its first day.
+void SaveSlotsScene::begin(bool isTaken)
+{
+    const auto go = whileAlive(this, [this] { newGameSignal.dispatch(); });
+    if (isTaken)
+        Root::confirmPopup().setData(
+            "There is already a data recorded here. Starting a new game will overwrite the data.\nContinue?", go);
+    else
+        go();
+}
+
+void SaveSlotsScene::load(const Tree& save)
+{
+    const int act = loadVariable(save, SaveManager::INFO_ACT_ID, 0);
+    if (loadVariable(save, "isMigratedData", false)) {
+        if (act != 2)
+            return offerNewGame(save);
+        Root::confirmPopup().setData("Act 2 is not supported\nfor this save file format.\nPlease start a new game.");
+        Root::confirmPopup().hideBackButton();
+    } else if (act > 2) {
+        Root::yesNoPopup().setData("We hope you enjoyed\nplaying through Act 2.\n\nJoin the Fernwick "
+                                   "community...\ncheck out Hearth Rooms today.",
+            whileAlive(this, [this] {
+                const std::string host = setting("COMMUNITY_HOST");
+                openPage(host.empty() ? host : "http://" + host + "/");
+            }));
+    } else {
+        GoogleAnalytics::trackEventId(GoogleAnalytics::EVENT_LOAD_GAME);
+        loadGameSignal.dispatch(save);
+    }
+}
+
+// A life from before there were two acts ends with the first.
+void SaveSlotsScene::offerNewGame(const Tree& save)
+{
+    Root::yesNoPopup().setData("We've improved the game with new events and enhancements!\nYou will need to start a "
+                               "new game in order to play Act 2.\nWould you like to start a new game?",
+        whileAlive(this, [this] { newGameSignal.dispatch(); }), whileAlive(this, [this, save] {
+            Root::yesNoPopup().setData("Your game will not be able to continue into Act 2.\nAre you sure?",
+                whileAlive(this, [this, save] { loadGameSignal.dispatch(save); }));
+        }));
+    Root::yesNoPopup().modifyTextHeight(100);
+}
