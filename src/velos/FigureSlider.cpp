@@ -28,6 +28,11 @@ int FigureSlider::value() const
     return _slider->value();
 }
 
+void FigureSlider::setValue(int value)
+{
+    _slider->setValue(value);
+}
+
 void FigureSlider::setScale(const Scale& scale)
 {
     _slider->init(scale.lowest, scale.highest, scale.step, std::clamp(scale.value, scale.lowest, scale.highest));

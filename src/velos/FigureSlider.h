@@ -22,6 +22,7 @@ public:
     Signal<int> changedSignal; // under the finger, at every step
 
     int value() const;
+    void setValue(int value);
     void setScale(const Scale& scale); // the value stays, as far as it can
     void setEnabled(bool enabled);
     void showEnds(const std::string& prefix = {}, const std::string& suffix = {}); // how far it goes, below the bar

@@ -53,13 +53,12 @@ WalletLifeStyle::WalletLifeStyle(Wallet& wallet)
     _cashflow->setPosition(Constants::WALLET_PADDING, bottomOfWindow());
     _note->setAlpha(NOTE_ALPHA);
     addChild(_note);
-    _table->addEventListener(VeloEvent::START_DRAG, this, &WalletLifeStyle::hideNote);
 }
 
 void WalletLifeStyle::update()
 {
     _btnEdit->select(false);
-    hideNote();
+    _note->setText({});
     fill();
 }
 
@@ -79,7 +78,10 @@ void WalletLifeStyle::addRow(const RecurringExpense& expense)
     row->setPosition(Constants::WALLET_PADDING, _table->numChildren() * LifeStyleRow::HEIGHT);
     row->editSignal.add(this, [this, id] { edit(id); });
     row->paymentSignal.add(this, [this, id] { choosePayment(id); });
-    row->noteSignal.add(this, [this, row = row.get(), id] { explain(*row, RecurringExpense::getBlurb(id)); });
+    row->noteSignal.add(this, [this, row = row.get(), id] {
+        constexpr double SECONDS = 2.5;
+        _note->explain(*row, RecurringExpense::getBlurb(id), SECONDS);
+    });
     _table->addChild(row);
 }
 
@@ -131,21 +133,4 @@ void WalletLifeStyle::choosePayment(const std::string& expenseId)
     menu->addChoice(
         MiscText::getText(MiscText::WALLET_PAY_BY_CREDIT), [expense] { expense->setIsUsingCreditCard(true); });
     _wallet.openEditor(*menu, [this] { fill(); });
-}
-
-void WalletLifeStyle::explain(const LifeStyleRow& row, const std::string& note)
-{
-    constexpr double SECONDS = 2.5;
-    _note->setText(note);
-    const Rectangle place = row.bounds(*this);
-    _note->setPosition(place.x, place.y - _note->height());
-    _noteTimer.reset(SECONDS);
-    _noteTimer.setOnComplete([this] { hideNote(); });
-    _noteTimer.start();
-}
-
-void WalletLifeStyle::hideNote()
-{
-    _noteTimer.stop();
-    _note->setText({});
 }

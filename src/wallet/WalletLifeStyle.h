@@ -1,5 +1,4 @@
 #pragma once
-#include "base/Timer.h"
 #include "wallet/WalletListComponent.h"
 
 class Blurb;
@@ -22,12 +21,9 @@ private:
     void writeCashflow();
     void edit(const std::string& expenseId);
     void choosePayment(const std::string& expenseId);
-    void explain(const LifeStyleRow& row, const std::string& note);
-    void hideNote();
 
     Wallet& _wallet;
     std::shared_ptr<ToggleButton> _btnEdit;
     std::shared_ptr<Container> _cashflow;
     std::shared_ptr<Blurb> _note;
-    Timer _noteTimer;
 };

@@ -1,18 +1,24 @@
 #pragma once
+#include "base/Timer.h"
 #include "stage/Container.h"
 
 class RoundedQuad;
 class TextField;
 
-// A dark bubble that explains a word. A tap on it, or an empty text, closes it.
+// A dark bubble that explains a word. The next touch, wherever it is, closes it.
 class Blurb : public Container {
 public:
     explicit Blurb(uint32_t color = 0x502B23, double maxWidth = 160);
 
-    void setText(const std::string& text);
+    void setText(const std::string& text); // an empty one closes it
+
+    // Above that thing, and never beyond the edge of the screen. What nobody has
+    // asked for leaves by itself.
+    void explain(const DisplayObject& thing, const std::string& text, double seconds = 0);
 
 private:
     const double _maxWidth;
     std::shared_ptr<RoundedQuad> _panel;
     std::shared_ptr<TextField> _text;
+    Timer _timer;
 };

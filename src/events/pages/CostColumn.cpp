@@ -5,7 +5,6 @@
 #include "events/pages/Blurb.h"
 #include "life/story/Textures.h"
 #include "stage/Image.h"
-#include "stage/Stage.h"
 #include "stage/TextField.h"
 #include "stage/Touch.h"
 #include "velos/Parts.h"
@@ -15,11 +14,13 @@
 namespace {
 
 constexpr double HEADER_SIZE = 17, HEADER_HEIGHT = 23, LINE_SIZE = 13, LINE_HEIGHT = 17;
+constexpr double ROOM = 128; // above the buttons
 
 }
 
 CostColumn::CostColumn(const std::string& header, int sum, const std::vector<Line>& lines, double width)
     : _width(width)
+    , _lineHeight(std::min(LINE_HEIGHT, std::floor(ROOM / double(lines.size()))))
     , _blurb(std::make_shared<Blurb>())
 {
     addChild(makeLabel(header, width, HEADER_SIZE));
@@ -35,14 +36,15 @@ CostColumn::CostColumn(const std::string& header, int sum, const std::vector<Lin
 void CostColumn::addLine(const Line& line, int index)
 {
     constexpr double ICON = 5, TITLE = 21, MARGIN = 5, ROUNDING = 8;
-    const double y = HEADER_HEIGHT + index * LINE_HEIGHT;
+    const double y = HEADER_HEIGHT + index * _lineHeight;
     // Every second line lies on sand; the others are as easily tapped.
-    const auto row = addChild(std::make_shared<RoundedQuad>(_width, LINE_HEIGHT, ROUNDING, Constants::SAND_COLOR));
+    const auto row = addChild(std::make_shared<RoundedQuad>(_width, _lineHeight, ROUNDING, Constants::SAND_COLOR));
     row->setAlpha(index % 2 ? 0 : 1);
     row->setY(y);
     if (line.isTotal)
         addChild(std::make_shared<Quad>(_width, 1, Constants::SUBTITLE_FONT_COLOR))->setY(y);
-    const auto amount = addChild(makeLabel(dollars(line.amount), _width - MARGIN, LINE_SIZE));
+    const auto amount
+        = addChild(makeLabel(dollars(line.amount), _width - MARGIN, LINE_SIZE, line.amount < 0 ? Constants::GREEN : 0));
     amount->setHAlign(TextField::RIGHT);
     amount->setY(y + 1);
     const double room = _width - TITLE - MARGIN - amount->textBounds().width - MARGIN;
@@ -54,18 +56,6 @@ void CostColumn::addLine(const Line& line, int index)
     bulb->setPosition(ICON, y + 1);
     row->addEventListener(TouchEvent::TOUCH, this, [this, row = row.get(), text = line.explanation](Event& event) {
         if (TouchUtils::checkTouchEnded(static_cast<TouchEvent&>(event), *row))
-            explain(*row, text);
+            _blurb->explain(*row, text);
     });
-}
-
-// Above the line, and never beyond the edge of the screen.
-void CostColumn::explain(const DisplayObject& row, const std::string& explanation)
-{
-    constexpr double MARGIN = 5;
-    addChild(_blurb);
-    _blurb->setText(explanation);
-    const Point corner = localToGlobal({row.x(), row.y() - _blurb->height()});
-    const double right = Stage::WIDTH - MARGIN - _blurb->width();
-    const Point place = globalToLocal({std::min(corner.x, right), std::max(corner.y, MARGIN)});
-    _blurb->setPosition(place.x, place.y);
 }

@@ -9,7 +9,7 @@ class CostColumn : public Container {
 public:
     struct Line {
         std::string title;
-        int amount;
+        int amount; // below 0 for what the player is given
         std::string explanation{}; // empty: the title says it all
         bool isTotal = false; // under a line of its own
     };
@@ -18,8 +18,7 @@ public:
 
 private:
     void addLine(const Line& line, int index);
-    void explain(const DisplayObject& row, const std::string& explanation);
 
-    const double _width;
+    const double _width, _lineHeight;
     std::shared_ptr<Blurb> _blurb;
 };

@@ -71,6 +71,23 @@ void Flow::update(int state)
     hide();
 }
 
+void Flow::goOn(int state)
+{
+    _pagesBefore.push_back(_state);
+    update(state);
+}
+
+void Flow::onBack()
+{
+    if (_pagesBefore.empty()) {
+        hide();
+        return;
+    }
+    const int before = _pagesBefore.back();
+    _pagesBefore.pop_back();
+    update(before);
+}
+
 // --- Frames
 
 void Flow::addFrame(Frame frame, const std::shared_ptr<DisplayObject>& picture)

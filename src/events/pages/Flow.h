@@ -33,9 +33,10 @@ protected:
     explicit Flow(bool isMoneyTools = false);
 
     void update(int state); // shows that page
+    void goOn(int state); // shows it, and Back leads from there to this one
     virtual void buildPage(int state) = 0; // a frame first, then what lies on it
     virtual void onNext() { hide(); }
-    virtual void onBack() { hide(); }
+    virtual void onBack(); // from the first page, out of the flow
     virtual void playSound();
 
     int state() const { return _state; }
@@ -88,6 +89,7 @@ private:
 
     const bool _isMoneyTools;
     int _state = 0;
+    std::vector<int> _pagesBefore;
     Frame _frame = NONE;
     bool _isAdvised = false;
     std::shared_ptr<VeloButton> _btnClose;

@@ -1,6 +1,7 @@
 #pragma once
 #include "stage/Container.h"
 
+class Blurb;
 class FigureSlider;
 class TextField;
 
@@ -21,10 +22,22 @@ public:
 
     // A dearer thing is lent less on. What was chosen above the limit becomes it.
     void setLimits(int maxPercentage, int maxYears);
+    // The knob goes where the bank allows it to.
     void write(const Terms& terms);
+    void explain(const std::string& limit); // of the loan, for a moment
+    void refuse(const std::string& why); // to lend at all: both sliders are locked
 
 private:
+    // A caption, and its amount at the other end of the line.
+    struct Result {
+        std::shared_ptr<TextField> caption, figure;
+        void write(int amount) const;
+    };
+    Result addResult(const char* caption, double y);
+
     const int _minYears;
     std::shared_ptr<FigureSlider> _percentage, _years;
-    std::shared_ptr<TextField> _downPayment, _amount, _installment;
+    Result _downPayment, _amount;
+    std::shared_ptr<TextField> _caption, _installment;
+    std::shared_ptr<Blurb> _blurb;
 };

@@ -13,11 +13,11 @@
 namespace {
 
 struct Purse {
-    const char* caption;
+    std::string caption;
     int amount;
 };
 
-Purse purseOf(const char* kind, bool isCouples)
+Purse purseOf(const std::string& kind, bool isCouples)
 {
     const Account& account = life().account();
     if (kind == MoneyDisplay::INVESTMENTS)

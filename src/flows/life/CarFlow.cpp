@@ -213,27 +213,22 @@ void CarFlow::showNewCar()
 void CarFlow::onNext()
 {
     switch (state()) {
-    case PICK_CAR: return isReady() ? update(COSTS) : void();
-    case COSTS: return update(hasLoan() ? INTEREST_INTRO : SAVE_TIME_INFO);
-    case INTEREST_INTRO: return update(SAVE_TIME_INFO);
-    case SAVE_TIME_INFO: return update(hasLoan() ? INTEREST_CONCLUDE : CONCLUDE);
-    case INTEREST_CONCLUDE: return update(CONCLUDE);
-    case CONCLUDE: return update(isMoneyTools() ? STATE_MONEY_TOOLS_LAST_PAGE : int(SHARE));
+    case PICK_CAR: return isReady() ? goOn(COSTS) : void();
+    case COSTS: return goOn(hasLoan() ? INTEREST_INTRO : SAVE_TIME_INFO);
+    case INTEREST_INTRO: return goOn(SAVE_TIME_INFO);
+    case SAVE_TIME_INFO: return goOn(hasLoan() ? INTEREST_CONCLUDE : CONCLUDE);
+    case INTEREST_CONCLUDE: return goOn(CONCLUDE);
+    case CONCLUDE: return goOn(isMoneyTools() ? STATE_MONEY_TOOLS_LAST_PAGE : int(SHARE));
     case SHARE: return share();
     }
 }
 
 void CarFlow::onBack()
 {
-    switch (state()) {
-    case PICK_CAR: return hide();
-    case COSTS: return update(PICK_CAR);
-    case INTEREST_INTRO: return update(COSTS);
-    case SAVE_TIME_INFO: return update(hasLoan() ? INTEREST_INTRO : COSTS);
-    case INTEREST_CONCLUDE: return update(SAVE_TIME_INFO);
-    case CONCLUDE: return update(hasLoan() ? INTEREST_CONCLUDE : SAVE_TIME_INFO);
-    case SHARE: return buy(false);
-    }
+    if (state() == SHARE)
+        buy(false);
+    else
+        Flow::onBack();
 }
 
 bool CarFlow::isReady()

@@ -61,7 +61,8 @@ int HomePurchase::maxLoanPercentage() const
 
 int HomePurchase::maxLoanYears() const
 {
-    return HousingLoan::getMaxLoanPeriod(_houseType);
+    const int years = HousingLoan::getMaxLoanPeriod(_houseType);
+    return years < HousingLoan::MIN_LOAN_PERIOD ? 0 : years;
 }
 
 bool HomePurchase::setLoanPercentage(int percent)
@@ -177,6 +178,11 @@ int HomePurchase::downPaymentCash() const
     return percentOf(downPaymentCashPercentage(), downPayment());
 }
 
+int HomePurchase::installmentCash() const
+{
+    return roundHalfUp(_installment * _installmentCashPercentage / 100.0);
+}
+
 std::string HomePurchase::checkCpf() const
 {
     return double(downPaymentCpf()) / payers() > life().account().cpfOA()
@@ -186,9 +192,9 @@ std::string HomePurchase::checkCpf() const
 
 std::string HomePurchase::checkMoney() const
 {
-    const double toPay = double(downPaymentCash() + otherCosts()) / payers();
-    return toPay > life().account().cashSavings() ? Warnings::getWarningMessage(Warnings::ID_NOT_ENOUGH_MONEY)
-                                                  : std::string{};
+    return double(cashToPay()) / payers() > life().account().cashSavings()
+        ? Warnings::getWarningMessage(Warnings::ID_NOT_ENOUGH_MONEY)
+        : std::string{};
 }
 
 House& HomePurchase::buy(bool isShared)

@@ -28,7 +28,8 @@ public:
     int houseType() const { return _houseType; }
     int houseValue() const { return _houseValue; }
 
-    int maxLoanPercentage() const; // 0 for players to whom no bank lends any more
+    // Both are 0 for players to whom no bank lends any more.
+    int maxLoanPercentage() const;
     int maxLoanYears() const;
     // No bank lends less than 100,000: less becomes that. True when this is news
     // to the player.
@@ -67,6 +68,9 @@ public:
     int downPaymentCpf() const { return downPayment() - downPaymentCash(); }
     void setInstallmentCashPercentage(int percent) { _installmentCashPercentage = percent; }
     int installmentCashPercentage() const { return _installmentCashPercentage; }
+    int installmentCash() const;
+    int installmentCpf() const { return _installment - installmentCash(); }
+    int cashToPay() const { return downPaymentCash() + otherCosts(); } // at once
     std::string checkCpf() const;
     std::string checkMoney() const;
 

@@ -18,8 +18,7 @@ public:
     HousingLoan(
         int index, int houseIndex, int principal, int months, const std::string& interestRateType, double cpfShare);
 
-    // In years, for the player's present age; from 65 on there are none left
-    // and no bank lends.
+    // In years, for the player's present age; from 65 on there are none left.
     static int getMaxLoanPeriod(int houseType);
     static double calculateInstallment(int amount, int months, double yearlyRate);
 

@@ -164,11 +164,15 @@ public:
     static constexpr const char* HOUSING_PELLIN_HDB_LOAN_TITLE = "housingPellinHdbLoanTitle";
     static constexpr const char* HOUSING_PELLIN_HDB_LOAN_CONTENT = "housingPellinHdbLoanContent";
     static constexpr const char* HOUSING_PICK_PLACE_TITLE = "housingPickPlaceTitle";
+    static constexpr const char* HOUSING_NO_LOAN = "housingNoLoan";
     static constexpr const char* HOUSING_ELIGIBLE_CONTENT_1 = "housingEligibleContent1";
     static constexpr const char* HOUSING_ELIGIBLE_CONTENT_2 = "housingEligibleContent2";
     static constexpr const char* HOUSING_INTEREST_CONCLUDE_1 = "housingInterestConclude1";
     static constexpr const char* HOUSING_INTEREST_CONCLUDE_2 = "housingInterestConclude2";
     static constexpr const char* HOUSING_RENOVATION_INTRO = "housingRenovationIntro";
+    static constexpr const char* HOUSING_RENOVATION_SIMPLE = "housingRenovationSimple";
+    static constexpr const char* HOUSING_RENOVATION_MODERN = "housingRenovationModern";
+    static constexpr const char* HOUSING_RENOVATION_DESIGNER = "housingRenovationDesigner";
     static constexpr const char* HOUSING_HOUSEHOLD_INTRO = "housingHouseholdIntro";
     static constexpr const char* HOUSING_HOUSEHOLD_TITLE = "housingHouseholdTitle";
     static constexpr const char* HOUSING_COSTS_INTRO = "housingCostsIntro";
@@ -188,6 +192,7 @@ public:
     static constexpr const char* HOUSING_REPAYMENT_PLAN_TITLE = "housingRepaymentPlanTitle";
     static constexpr const char* HOUSING_DOWN_PAYMENT = "housingDownPayment";
     static constexpr const char* HOUSING_MONTHLY_INSTALLMENT = "housingMonthlyInstallment";
+    static constexpr const char* HOUSING_CASH_TO_PAY = "housingCashToPay";
     static constexpr const char* HOUSING_SUMMARY_TITLE = "housingSummaryTitle";
     static constexpr const char* HOUSING_SUMMARY_DOWN_PAYMENT = "housingSummaryDownPayment";
     static constexpr const char* HOUSING_SUMMARY_CASH = "housingSummaryCash";

@@ -46,7 +46,11 @@ TEST_F(HomePurchaseTest, theBankLendsMostOfIt)
 
 TEST_F(HomePurchaseTest, nobodyLendsToTheOld)
 {
-    life.player().setAge(65);
+    life.player().setAge(60);
+    calculator.chooseHome(House::TYPE_CONDOMINIUM);
+    EXPECT_EQ(calculator.loanYears(), 5);
+    EXPECT_EQ(calculator.loanPercentage(), 80);
+    life.player().setAge(61);
     calculator.chooseHome(House::TYPE_CONDOMINIUM);
     EXPECT_EQ(calculator.loanAmount(), 0);
     EXPECT_EQ(calculator.downPayment(), 1400000);

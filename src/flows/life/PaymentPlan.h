@@ -1,0 +1,23 @@
+#pragma once
+#include "stage/Container.h"
+
+class HomePurchase;
+class PaymentSplit;
+class TextField;
+
+// What the player pays for a home in cash, and what their CPF pays: of the down
+// payment, and of every installment.
+class PaymentPlan : public Container {
+public:
+    explicit PaymentPlan(HomePurchase& purchase);
+
+private:
+    void addResult();
+    void splitDownPayment(int cashPercentage);
+    void splitInstallment(int cashPercentage);
+    void write();
+
+    HomePurchase& _purchase;
+    std::shared_ptr<PaymentSplit> _downPayment, _installment;
+    std::shared_ptr<TextField> _cashToPay;
+};
