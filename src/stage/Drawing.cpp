@@ -42,28 +42,37 @@ Path wedgePath(Point centre, double radius, double from, double to)
 }
 
 // How much of each pixel lies inside: the signed area between every edge and
-// the right border, summed up from the left afterwards.
+// the right border, summed up from the left afterwards. It looks no further than
+// the paths reach.
 class Coverage {
 public:
-    Coverage(int width, int height)
-        : _width(width)
-        , _height(height)
-        , _areas(std::size_t(width + 2) * std::size_t(height))
+    Coverage(const std::vector<Path>& paths, int width, int height)
+        : _left(width)
+        , _top(height)
     {
-    }
-
-    void add(const Path& path)
-    {
-        for (std::size_t i = 0; i < path.size(); ++i)
-            addEdge(path[i], path[(i + 1) % path.size()]);
+        for (const Path& path : paths) {
+            for (const Point& point : path) {
+                _left = std::clamp(int(std::floor(point.x)), 0, _left);
+                _top = std::clamp(int(std::floor(point.y)), 0, _top);
+                _right = std::clamp(int(std::ceil(point.x)), _right, width);
+                _bottom = std::clamp(int(std::ceil(point.y)), _bottom, height);
+            }
+        }
+        if (_left >= _right || _top >= _bottom)
+            return;
+        _areas.resize(index(_left, _bottom));
+        for (const Path& path : paths) {
+            for (std::size_t i = 0; i < path.size(); ++i)
+                addEdge(path[i], path[(i + 1) % path.size()]);
+        }
     }
 
     template <class Use>
     void forEach(Use use) const
     {
-        for (int y = 0; y < _height; ++y) {
+        for (int y = _top; y < _bottom; ++y) {
             double sum = 0;
-            for (int x = 0; x < _width; ++x) {
+            for (int x = _left; x < _right; ++x) {
                 sum += _areas[index(x, y)];
                 if (const double share = std::min(std::abs(sum), 1.0); share > 1.0 / 512)
                     use(x, y, share);
@@ -72,7 +81,10 @@ public:
     }
 
 private:
-    std::size_t index(int x, int y) const { return std::size_t(y) * std::size_t(_width + 2) + std::size_t(x); }
+    std::size_t index(int x, int y) const
+    {
+        return std::size_t(y - _top) * std::size_t(_right - _left + 2) + std::size_t(x - _left);
+    }
 
     void addEdge(Point from, Point to)
     {
@@ -82,14 +94,14 @@ private:
         if (direction < 0)
             std::swap(from, to);
         const double slope = (to.x - from.x) / (to.y - from.y);
-        const double end = std::min(to.y, double(_height));
+        const double end = std::min(to.y, double(_bottom));
         double y = std::max(from.y, 0.0);
         double x = from.x + (y - from.y) * slope;
         while (y < end) {
             const int row = int(y);
             const double nextY = std::min(row + 1.0, end), nextX = x + (nextY - y) * slope;
-            addPiece(row, (nextY - y) * direction, std::clamp(std::min(x, nextX), 0.0, double(_width)),
-                std::clamp(std::max(x, nextX), 0.0, double(_width)));
+            addPiece(row, (nextY - y) * direction, std::clamp(std::min(x, nextX), 0.0, double(_right)),
+                std::clamp(std::max(x, nextX), 0.0, double(_right)));
             x = nextX;
             y = nextY;
         }
@@ -113,12 +125,15 @@ private:
         }
     }
 
-    int _width, _height;
+    int _left, _top, _right = 0, _bottom = 0;
     std::vector<double> _areas;
 };
 
 uint32_t over(uint32_t below, uint32_t color, double alpha)
 {
+    constexpr double SOLID = 1 - 1.0 / 512;
+    if (alpha > SOLID)
+        return 0xFF000000 | color;
     const double belowAlpha = (below >> 24) / 255.0 * (1 - alpha), total = alpha + belowAlpha;
     if (total <= 0)
         return below;
@@ -238,13 +253,8 @@ Bitmap Drawing::paint(int width, int height, double scale) const
         Path path = shape.path;
         for (Point& point : path)
             point = {point.x * scale, point.y * scale};
-        Coverage coverage(width, height);
-        if (shape.pen == 0) {
-            coverage.add(path);
-        } else {
-            for (const Path& side : strip(path, std::max(shape.pen * scale, 1.0)))
-                coverage.add(side);
-        }
+        const Coverage coverage(
+            shape.pen > 0 ? strip(path, std::max(shape.pen * scale, 1.0)) : std::vector<Path>{path}, width, height);
         coverage.forEach([&](int x, int y, double share) {
             bitmap.at(x, y) = over(bitmap.at(x, y), shape.color, share * shape.alpha);
         });

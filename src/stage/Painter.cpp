@@ -180,6 +180,17 @@ void Painter::letters(const Texture& texture, Point corner, uint32_t color, doub
     _state.filter = filter;
 }
 
+// The middle of a frame, which may fill the screen. Where there is nothing to mix,
+// SDL needs no picture of that size in between.
+void Painter::stretchColumn(SDL_Texture* texture, const SDL_Rect& from, const SDL_Rect& to)
+{
+    SDL_RenderFlush(current);
+    SDL_SetTextureScaleMode(texture, SDL_ScaleModeNearest);
+    SDL_RenderCopy(current, texture, &from, &to);
+    SDL_RenderFlush(current);
+    SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+}
+
 void Painter::copy(SDL_Texture* texture, const Rectangle& source, const Rectangle& area, SDL_Color color)
 {
     flush();
@@ -193,8 +204,11 @@ void Painter::copy(SDL_Texture* texture, const Rectangle& source, const Rectangl
         const int left = int(std::lround(m.a * area.x + m.x)), top = int(std::lround(m.d * area.y + m.y));
         const SDL_Rect to{left, top, int(std::lround(m.a * area.right() + m.x)) - left,
             int(std::lround(m.d * area.bottom() + m.y)) - top};
-        if (to.w > 0 && to.h > 0)
-            SDL_RenderCopy(current, texture, &from, &to);
+        if (to.w <= 0 || to.h <= 0)
+            return;
+        if (from.w == 1 && from.h == to.h)
+            return stretchColumn(texture, from, to);
+        SDL_RenderCopy(current, texture, &from, &to);
         return;
     }
     const float width = float(std::hypot(m.a, m.b) * area.width), height = float(std::hypot(m.c, m.d) * area.height);

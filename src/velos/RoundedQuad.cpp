@@ -35,7 +35,8 @@ Texture RoundedQuad::paint() const
 
 void RoundedQuad::redraw(double width, double height)
 {
-    repaint(width, height);
+    if (const Rectangle size = localBounds(); size.width != width || size.height != height)
+        repaint(width, height);
 }
 
 void RoundedQuad::setRoundAmount(double amount)

@@ -22,11 +22,16 @@ constexpr double PENCIL = 265, PAYMENT = 299, DISCOUNT = 335; // the lessons poi
 
 }
 
-LifeStyleRow::LifeStyleRow(const RecurringExpense& expense, bool canEdit, bool isEditing)
+Texture LifeStyleRow::paintPlate()
+{
+    return RoundedQuad::getTexture(Constants::WALLET_WIDTH, FACE, 16, Constants::SAND_COLOR);
+}
+
+LifeStyleRow::LifeStyleRow(const RecurringExpense& expense, const Texture& plate, bool canEdit, bool isEditing)
 {
     constexpr double AMOUNT_WIDTH = 65, NOTE = -3;
     constexpr uint32_t COLOR = WalletConstants::DEFAULT_FONT_COLOR;
-    addChild(std::make_shared<RoundedQuad>(Constants::WALLET_WIDTH, FACE, 16, Constants::SAND_COLOR));
+    addChild(std::make_shared<Image>(plate));
     _title = addChild(makeLabel(expense.title(), TITLE_WIDTH, FONT_SIZE, COLOR));
     _title->setPosition(isEditing ? TITLE_WHILE_EDITING : TITLE, TEXT_Y);
     const auto amount = addChild(makeLabel(dollars(expense.getSpecialAmount()), AMOUNT_WIDTH, FONT_SIZE, COLOR));

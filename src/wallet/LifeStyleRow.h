@@ -1,5 +1,6 @@
 #pragma once
 #include "stage/Container.h"
+#include "stage/Texture.h"
 
 class RecurringExpense;
 class TextField;
@@ -12,7 +13,8 @@ class LifeStyleRow : public Container {
 public:
     static constexpr double HEIGHT = 30;
 
-    LifeStyleRow(const RecurringExpense& expense, bool canEdit, bool isEditing);
+    static Texture paintPlate(); // once for all rows
+    LifeStyleRow(const RecurringExpense& expense, const Texture& plate, bool canEdit, bool isEditing);
 
     void edit(bool isEditing);
 

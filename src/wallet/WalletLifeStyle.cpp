@@ -24,7 +24,7 @@
 
 namespace {
 
-constexpr double HEADER = 10, HEADER_HEIGHT = 38, FOOT = 50;
+constexpr double HEADER = 10, HEADER_HEIGHT = 38, FOOT = 50, GAP = 4;
 
 }
 
@@ -50,7 +50,8 @@ WalletLifeStyle::WalletLifeStyle(Wallet& wallet)
             static_cast<LifeStyleRow&>(*_table->childAt(i)).edit(_btnEdit->isSelected());
     });
 
-    _cashflow->setPosition(Constants::WALLET_PADDING, bottomOfWindow());
+    _cashflow->setPosition(Constants::WALLET_PADDING, bottomOfWindow() + GAP);
+    addChildAt(makePlate(Constants::WALLET_WIDTH, FOOT - GAP), 0)->setPosition(_cashflow->x(), _cashflow->y());
     _note->setAlpha(NOTE_ALPHA);
     addChild(_note);
 }
@@ -65,16 +66,18 @@ void WalletLifeStyle::update()
 void WalletLifeStyle::fill()
 {
     _table->removeChildren();
+    const Texture plate = LifeStyleRow::paintPlate();
     for (const auto& expense : life().lifestyle().recurringExpenses())
-        addRow(*expense);
+        addRow(*expense, plate);
     initScrollHandler();
     writeCashflow();
 }
 
-void WalletLifeStyle::addRow(const RecurringExpense& expense)
+void WalletLifeStyle::addRow(const RecurringExpense& expense, const Texture& plate)
 {
     const std::string id = expense.id();
-    const auto row = std::make_shared<LifeStyleRow>(expense, getExpenseEditor(id) != nullptr, _btnEdit->isSelected());
+    const auto row
+        = std::make_shared<LifeStyleRow>(expense, plate, getExpenseEditor(id) != nullptr, _btnEdit->isSelected());
     row->setPosition(Constants::WALLET_PADDING, _table->numChildren() * LifeStyleRow::HEIGHT);
     row->editSignal.add(this, [this, id] { edit(id); });
     row->paymentSignal.add(this, [this, id] { choosePayment(id); });
@@ -87,7 +90,7 @@ void WalletLifeStyle::addRow(const RecurringExpense& expense)
 
 void WalletLifeStyle::writeCashflow()
 {
-    constexpr double HEIGHT = FOOT - 4, MARGIN = 15, CAPTION_SIZE = 13, FIGURE_SIZE = 19;
+    constexpr double CAPTION_SIZE = 13, FIGURE_SIZE = 19;
     struct Column {
         const char* caption;
         int amount;
@@ -98,7 +101,6 @@ void WalletLifeStyle::writeCashflow()
     const int cashflow = life().lifestyle().getCashflow();
     const uint32_t green = WalletConstants::GREEN_FONT_COLOR, red = WalletConstants::RED_FONT_COLOR;
     _cashflow->removeChildren();
-    _cashflow->addChild(makePlate(Constants::WALLET_WIDTH, HEIGHT))->setY(FOOT - HEIGHT);
     for (const Column& column : {
              Column{
                  MiscText::WALLET_INCOME_AFTER_CPF, life().account().getSalaryAfterCPF(), green, 140, TextField::LEFT},
@@ -109,7 +111,7 @@ void WalletLifeStyle::writeCashflow()
         const auto write = [&](const std::string& text, double y, double size, uint32_t color) {
             const auto words = _cashflow->addChild(makeLabel(text, WIDTH, size, color));
             words->setHAlign(column.align);
-            words->setPosition(column.end - WIDTH, FOOT - HEIGHT + y);
+            words->setPosition(column.end - WIDTH, y);
         };
         write(MiscText::getText(column.caption), 5, CAPTION_SIZE, WalletConstants::DEFAULT_FONT_COLOR);
         write(dollars(column.amount), 20, FIGURE_SIZE, column.color);

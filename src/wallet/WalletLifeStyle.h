@@ -4,6 +4,7 @@
 class Blurb;
 class LifeStyleRow;
 class RecurringExpense;
+class Texture;
 class ToggleButton;
 class Wallet;
 
@@ -17,7 +18,7 @@ public:
 
 private:
     void fill();
-    void addRow(const RecurringExpense& expense);
+    void addRow(const RecurringExpense& expense, const Texture& plate);
     void writeCashflow();
     void edit(const std::string& expenseId);
     void choosePayment(const std::string& expenseId);
