@@ -57,6 +57,7 @@ void AvatarCreationScene::addForm()
     _name->setClearOnFocus(true);
     _name->reset();
     _name->layOn(addField(TOP, AssetManager::instance().getTexture(Textures::BTN_EDIT)));
+    _name->setWidth(FIELD_WIDTH - 44); // short of the pencil
 
     addField(TOP + SPACING, Velos::getTexture(Velos::ARROW_DROPDOWN));
     _birthday = form->addChild(std::make_shared<DatePicker>(

@@ -153,7 +153,6 @@ void Device::openRecords()
 void Device::close()
 {
     Stage::instance().removeChildren();
-    Stage::instance().nativeLayer().removeChildren();
     Stage::releaseRemoved();
     AnimationClock::instance().clear();
     Http::close();

@@ -5,9 +5,8 @@
 
 #include <cstdint>
 
-// Where the player types. It lives in the native layer of the stage, above
-// everything else, and counts in pixels of the window. Sends "change",
-// "focusIn", "focusOut" and "keyDown" (data: the name of the key, as text).
+// Where the player types. Sends "change", "focusIn", "focusOut" and "keyDown"
+// (data: the name of the key, as text).
 class NativeTextField : public DisplayObject {
 public:
     static constexpr const char* FOCUS_IN = "focusIn";
@@ -22,7 +21,7 @@ public:
     void setText(const std::string& text); // says nothing to anyone
     void setFontFamily(std::string name) { _fontFamily = std::move(name); }
     const std::string& fontFamily() const { return _fontFamily; }
-    void setFontSize(double pixels) { _fontSize = pixels; }
+    void setFontSize(double size) { _fontSize = size; }
     double fontSize() const { return _fontSize; }
     uint32_t color() const { return _color; }
     void setColor(uint32_t color) { _color = color; }

@@ -24,8 +24,6 @@ public:
     ~Painter();
 
     void paint(DisplayObject& object);
-    // For the native layer, whose points are not those of the stage.
-    void setPixelsPerPoint(double pixels) { _pixelsPerPoint = pixels; }
     double pixelsPerPoint() const { return _pixelsPerPoint; }
 
     // The object that paints says where in its own space.

@@ -35,7 +35,6 @@ std::string pictureOf(const DisplayObject& object)
 
 void lookAround(const std::function<void(DisplayObject&)>& use)
 {
-    lookAt(Stage::instance().nativeLayer(), use);
     lookAt(Stage::instance(), use);
 }
 

@@ -44,13 +44,6 @@ Stage& Stage::instance()
     return *stage;
 }
 
-Stage::Stage()
-    : _nativeLayer(std::make_shared<Container>())
-{
-    _nativeLayer->_parent = this;
-    placeNativeLayer();
-}
-
 void Stage::setScreenSize(double width, double height)
 {
     if (width <= 0 || height <= 0)
@@ -58,7 +51,6 @@ void Stage::setScreenSize(double width, double height)
     _screenSize = {width, height};
     const double scale = std::min(width / WIDTH, height / HEIGHT);
     _viewport = {(width - WIDTH * scale) / 2, (height - HEIGHT * scale) / 2, WIDTH * scale, HEIGHT * scale};
-    placeNativeLayer();
 }
 
 Point Stage::pixelAt(Point point) const
@@ -66,33 +58,12 @@ Point Stage::pixelAt(Point point) const
     return {_viewport.x + point.x * contentScale(), _viewport.y + point.y * contentScale()};
 }
 
-void Stage::placeNativeLayer()
+void Stage::paint(Painter& painter)
 {
-    if (_nativeLayer->numChildren() > 0)
-        return;
-    _nativeViewport = _viewport;
-    const double pixel = WIDTH / _viewport.width;
-    _nativeLayer->setScale(pixel);
-    _nativeLayer->setPosition(-_viewport.x * pixel, -_viewport.y * pixel);
-}
-
-const Rectangle& Stage::nativeViewport()
-{
-    placeNativeLayer();
-    return _nativeViewport;
-}
-
-void Stage::paint(Painter& painter, const Rectangle& viewport, bool withNativeLayer)
-{
-    const double scale = viewport.width / WIDTH;
     painter.quad({0, 0, WIDTH, HEIGHT}, {_color, _color, _color, _color});
     if (const auto outside = painter.clip({0, 0, WIDTH, HEIGHT})) {
         draw(painter);
         painter.unclip(*outside);
-    }
-    if (withNativeLayer) {
-        painter.setPixelsPerPoint(scale * _nativeLayer->scaleX());
-        painter.paint(*_nativeLayer);
     }
 }
 
@@ -105,18 +76,18 @@ void Stage::render()
     SDL_RenderClear(renderer);
     SDL_RenderSetClipRect(renderer, nullptr); // the last frame's was that of a smaller window
     Painter painter({contentScale(), 0, 0, contentScale(), _viewport.x, _viewport.y}, contentScale());
-    paint(painter, _viewport, true);
+    paint(painter);
 }
 
 uint64_t Stage::look()
 {
     uint64_t look = 0;
     Painter painter({contentScale(), 0, 0, contentScale(), _viewport.x, _viewport.y}, contentScale(), &look);
-    paint(painter, _viewport, true);
+    paint(painter);
     return look;
 }
 
-Bitmap Stage::snapshot(double scale, bool withNativeLayer)
+Bitmap Stage::snapshot(double scale)
 {
     const Rectangle area{0, 0, _viewport.width * scale, _viewport.height * scale};
     Bitmap picture(int(area.width + 0.5), int(area.height + 0.5), 0xFF000000 | _color);
@@ -132,7 +103,7 @@ Bitmap Stage::snapshot(double scale, bool withNativeLayer)
     {
         const double pixels = area.width / WIDTH;
         Painter painter({pixels, 0, 0, pixels, 0, 0}, pixels);
-        paint(painter, area, withNativeLayer);
+        paint(painter);
     }
     SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, picture.pixels.data(), picture.width * 4);
     SDL_SetRenderTarget(renderer, nullptr);
@@ -144,8 +115,6 @@ Bitmap Stage::snapshot(double scale, bool withNativeLayer)
 
 DisplayObject* Stage::hitTest(Point point)
 {
-    if (DisplayObject* hit = _nativeLayer->hitTest(_nativeLayer->matrix().inverse() * point))
-        return hit;
     DisplayObject* hit = Rectangle{0, 0, WIDTH, HEIGHT}.contains(point) ? Container::hitTest(point) : nullptr;
     return hit ? hit : this;
 }

@@ -20,14 +20,7 @@ public:
     uint32_t color() const { return _color; }
     void setColor(uint32_t color) { _color = color; }
 
-    // Lies above the stage and counts in pixels of the window: for what the
-    // player types into. While it holds something, its pixels stay those of the
-    // window as it was, so that a field keeps its place when the player drags
-    // the window's edge: place things by this viewport.
-    Container& nativeLayer() { return *_nativeLayer; }
-    const Rectangle& nativeViewport();
-
-    Bitmap snapshot(double scale = 1, bool withNativeLayer = false); // of the stage, without bars
+    Bitmap snapshot(double scale = 1); // of the stage, without bars
 
     // For the device: a frame has passed, the finger did something (in pixels
     // of the window), the window has another size.
@@ -47,22 +40,19 @@ public:
     DisplayObject* hitTest(Point point) override; // the stage itself, where nothing else is
 
 private:
-    Stage();
+    Stage() = default;
     friend class Container;
     friend class DisplayObject;
     void joined(DisplayObject& object);
     void left(DisplayObject& object);
     void watchFrames(DisplayObject& object);
-    void placeNativeLayer();
     void tell(const Touch& touch);
     bool isCovered(const DisplayObject& target);
-    void paint(Painter& painter, const Rectangle& viewport, bool withNativeLayer);
+    void paint(Painter& painter);
 
     Rectangle _viewport{0, 0, 960, 640};
     Point _screenSize{960, 640};
-    Rectangle _nativeViewport;
     uint32_t _color = 0;
-    std::shared_ptr<Container> _nativeLayer;
     std::optional<Touch> _touch;
     Point _touchedAt; // the middle of its target when the finger came down
     std::vector<std::weak_ptr<DisplayObject>> _touched; // the target, and what held it when the finger came down

@@ -164,6 +164,6 @@ Robot& Robot::shot(const std::string& name)
 {
     const std::filesystem::path folder = std::filesystem::path(FERNWICK_SOURCE) / "build/shots";
     std::filesystem::create_directories(folder);
-    Stage::instance().snapshot(1, true).savePng((folder / (name + ".png")).string());
+    Stage::instance().snapshot().savePng((folder / (name + ".png")).string());
     return *this;
 }

@@ -92,14 +92,11 @@ TEST_P(Demonstration, showsEverythingAtOnce)
     peeping->setX(-100);
     peeping->setAlpha(0.8);
 
-    Stage& stage = Stage::instance();
-    const Rectangle screen = stage.nativeViewport();
-    const auto field = stage.nativeLayer().addChild(std::make_shared<NativeTextField>());
-    field->setPosition(screen.x + 190 * scale, screen.y + 260 * scale);
-    field->setWidth(150 * scale);
-    field->setHeight(26 * scale);
-    field->setFontSize(18 * scale);
     put<Quad>(190, 260, 150, 26);
+    const auto field = put<NativeTextField>(190, 260);
+    field->setWidth(150);
+    field->setHeight(26);
+    field->setFontSize(18);
     robot.tap(200, 270).type("Nadia").wait(0.25);
     EXPECT_EQ(field->text(), "Nadia");
     field->selectRange(1, 3);

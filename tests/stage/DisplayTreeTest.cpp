@@ -225,12 +225,6 @@ TEST_F(DisplayTree, theStageFitsWholeIntoAnyWindow)
     stage.setScreenSize(1920, 1080);
     EXPECT_EQ(stage.viewport(), (Rectangle{150, 0, 1620, 1080}));
     EXPECT_DOUBLE_EQ(stage.contentScale(), 3.375);
-
-    // What the player types into stays in its place when the window changes.
-    const auto field = stage.nativeLayer().addChild(std::make_shared<Quad>(100, 50));
-    field->setX(stage.nativeViewport().x + 10 * 3.375);
     stage.setScreenSize(480, 400);
-    EXPECT_NEAR(field->bounds(stage).x, 10, 1e-9);
-    field->removeFromParent();
-    EXPECT_EQ(stage.nativeViewport(), (Rectangle{0, 40, 480, 320}));
+    EXPECT_EQ(stage.viewport(), (Rectangle{0, 40, 480, 320}));
 }

@@ -12,8 +12,7 @@ public:
         field->setFontSize(30);
     }
     Robot robot;
-    std::shared_ptr<NativeTextField> field
-        = Stage::instance().nativeLayer().addChild(std::make_shared<NativeTextField>());
+    std::shared_ptr<NativeTextField> field = Stage::instance().addChild(std::make_shared<NativeTextField>());
 };
 
 TEST_F(Typing, takesOnlyWhatMayBeTyped)
@@ -73,9 +72,9 @@ TEST_F(Typing, isOverWithATapElsewhereOrWhenTheFieldIsHidden)
     robot.tap(10, 10).tap(300, 300).tap(10, 10);
     EXPECT_EQ(heard, "in out in ");
     EXPECT_EQ(NativeTextField::focused(), field.get());
-    Stage::instance().nativeLayer().setVisible(false);
+    field->setVisible(false);
     EXPECT_EQ(NativeTextField::focused(), nullptr);
-    Stage::instance().nativeLayer().setVisible(true);
+    field->setVisible(true);
 }
 
 TEST(Accents, joinTheLetterBeforeThem)

@@ -16,17 +16,13 @@ struct TypingTest : testing::Test {
         const auto field = std::make_shared<StageNativeText>();
         field->setFontFamily("_sans");
         field->setFontSize(18);
-        field->setWidth(200);
-        field->setPosition(100, y);
         field->setClearOnFocus(true);
         field->setDefaultInputColor(GREY);
         field->setDefaultInput(placeholder);
         field->setText(placeholder);
-        Stage::instance().nativeLayer().addChild(field);
-        gallery.put(std::make_shared<Quad>(field->width(), field->height()), 100, y);
+        field->layOn(gallery.put(std::make_shared<Quad>(200, 30), 100, y));
         return field;
     }
-    ~TypingTest() override { Stage::instance().nativeLayer().removeChildren(); }
 
     Gallery gallery;
 };
@@ -42,10 +38,7 @@ TEST_F(TypingTest, looks)
     const auto masked = add(150, "Password");
     masked->setDisplayAsPassword(true);
     masked->setText("secret");
-    const auto name = add(190);
-    name->setBorderThickness(1);
-    name->setFontSize(24);
-    gallery.put(std::make_shared<Quad>(name->width(), name->height()), 100, 190);
+    add(190)->setFontSize(24);
     gallery.robot.tap(150, 200).type("Nadia");
     gallery.show("typing");
 }
@@ -79,7 +72,7 @@ TEST_F(TypingTest, aPasswordIsNeverReadable)
 {
     const auto password = add(50, "Password");
     password->setDisplayAsPassword(true);
-    const auto shown = [&] { return Stage::instance().snapshot(1, true).pixels; };
+    const auto shown = [&] { return Stage::instance().snapshot().pixels; };
     const auto looksLike = [&](const std::string& one, const std::string& another) {
         password->setText(one);
         const auto first = shown();
@@ -90,16 +83,12 @@ TEST_F(TypingTest, aPasswordIsNeverReadable)
     EXPECT_FALSE(looksLike("secrets!", "Password"));
 }
 
-TEST(Typing, aFieldLiesWhereItsPointsSay)
+TEST_F(TypingTest, theKeyboardGoesWhenSomethingComesUp)
 {
-    Robot wide(1920, 1080);
-    StageNativeText field;
-    field.setPosition(10, 0);
-    field.setWidth(228);
-    EXPECT_DOUBLE_EQ(field.x(), 183.75);
-    EXPECT_EQ(field.width(), 228);
-    field.setBorderThickness(1);
-    const DisplayObject& typed = *field.childAt(1);
-    EXPECT_EQ(typed.x(), 1);
-    EXPECT_EQ(typed.width(), std::round(std::floor(228 * 3.375) - 2.5));
+    add(50)->assignFocus();
+    gallery.robot.type("a").wait(0.1);
+    EXPECT_TRUE(NativeTextField::focused());
+    gallery.put(std::make_shared<Quad>(480, 320), 0, 0);
+    gallery.robot.wait(0.1);
+    EXPECT_FALSE(NativeTextField::focused());
 }
