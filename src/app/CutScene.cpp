@@ -22,6 +22,7 @@ CutScene::CutScene()
     : _fader(addChild(std::make_shared<Quad>(Stage::WIDTH, Stage::HEIGHT, 0)))
 {
     _fader->setAlpha(0);
+    addEventListener(TouchEvent::TOUCH, this, &CutScene::onTouch);
 }
 
 CutScene::~CutScene()
@@ -31,7 +32,18 @@ CutScene::~CutScene()
 
 void CutScene::run(DisplayObject& target, double alpha, double seconds, const Next& next)
 {
+    constexpr double AT_ONCE = 0.2;
     _step = TweenUtils::addAlphaTween(_step, target, alpha, seconds, next);
+    _runFaster = [=, this, &target] { run(target, alpha, AT_ONCE, next); };
+}
+
+void CutScene::hurry()
+{
+    const Next faster = std::exchange(_runFaster, nullptr);
+    if (!faster || !AnimationClock::instance().contains(_step.get()))
+        return;
+    faster();
+    _runFaster = nullptr; // a second tap can't
 }
 
 void CutScene::pauseScene()
@@ -99,19 +111,17 @@ void CutScene::addTouch(const Next& next, bool withLabel)
     if (withLabel)
         addContinueLabel();
     _onTap = next;
-    addEventListener(TouchEvent::TOUCH, this, &CutScene::onTouch);
 }
 
 void CutScene::onTouch(TouchEvent& event)
 {
     if (event.getTouch(*this, Touch::ENDED))
-        activateManualTouch();
+        _onTap ? activateManualTouch() : hurry();
 }
 
 void CutScene::activateManualTouch()
 {
     removeContinueLabel();
-    removeEventListener(TouchEvent::TOUCH, this, &CutScene::onTouch);
     if (const Next next = std::exchange(_onTap, nullptr))
         next();
 }
@@ -126,7 +136,7 @@ void CutScene::addContinueLabel()
     };
     removeContinueLabel();
     const auto quad = addChild(std::make_shared<RoundedQuad>(WIDTH, HEIGHT, ROUNDING));
-    quad->setAlpha(0.4);
+    quad->setAlpha(0.7);
     place(*quad, CONTINUE_QUAD);
     place(*addChild(std::make_shared<TextField>(WIDTH, HEIGHT, "Continue", Fonts::POETSEN, 18, 0x1A1A1A)),
         CONTINUE_LABEL);

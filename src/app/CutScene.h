@@ -9,7 +9,8 @@ class TouchEvent;
 
 // A scene that tells itself while the clock stands still. It is made of timed
 // steps; each does what follows when it is done, and a new step takes the place
-// of the one that runs, whose end then never comes.
+// of the one that runs, whose end then never comes. A tap has no patience: what
+// is on its way arrives at once.
 class CutScene : public Popup {
 public:
     using Next = std::function<void()>;
@@ -39,8 +40,10 @@ private:
     void run(DisplayObject& target, double alpha, double seconds, const Next& next);
     Quad& cover();
     void onTouch(TouchEvent& event);
+    void hurry();
 
     std::shared_ptr<Tween> _step;
+    Next _runFaster; // the same step
     std::shared_ptr<Quad> _fader, _cover;
     Next _onTap;
     bool _isPlaying = false;

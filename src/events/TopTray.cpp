@@ -75,9 +75,9 @@ void TopTray::findPlace()
     }
     if (stage.childIndex(*this) != place)
         stage.setChildIndex(*this, place);
-    _pause->setVisible(!isCornerTaken);
-    if (const bool isEnabled = _isEnabled && !isScenePlaying; isEnabled != _pause->enabled())
-        _pause->setEnabled(isEnabled);
+    _pause->setVisible(!isCornerTaken && !isScenePlaying);
+    if (_isEnabled != _pause->enabled())
+        _pause->setEnabled(_isEnabled);
 }
 
 void TopTray::onDeactivate()

@@ -3,9 +3,9 @@
 
 class VeloButton;
 
-// The pause button in the corner. It lies on the stage itself, above the game,
-// its questions and its scenes, but beneath whatever covers the game as a
-// whole. Each of them says so itself: see PopupPersist.
+// The pause button in the corner. It lies on the stage itself, above the game and
+// its questions, but beneath whatever covers the game as a whole. Each of them says
+// so itself: see PopupPersist. No scene of the story can be paused, or saved half told.
 class TopTray : public Container {
 public:
     TopTray();

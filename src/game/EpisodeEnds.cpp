@@ -1,10 +1,14 @@
 #include "game/EpisodeEnds.h"
 
 #include "app/AssetLoader.h"
+#include "game/ChapterCard.h"
 #include "game/GameGui.h"
 #include "game/GameScene.h"
 #include "life/GameManager.h"
+#include "life/Outside.h"
+#include "life/clock/ChallengeData.h"
 #include "life/clock/GameTimeline.h"
+#include "life/money/Account.h"
 #include "world/Avatar.h"
 #include "world/GameView.h"
 
@@ -15,15 +19,43 @@ EpisodeEnds::EpisodeEnds(GameScene& game)
 {
     GameTimeline& clock = life().gameTimeline();
     clock.episodeEndedSignal.add(this, [this] { _isEpisodeOver = true; });
+    clock.endGameSignal.add(this, [this] { _isActOver = true; });
+    life().account().bankruptSignal.add(this, &EpisodeEnds::endBankrupt);
     clock.endYearSignal.add(this, [this] { _game.view().updateFamily(); });
 }
 
 bool EpisodeEnds::update()
 {
-    if (!std::exchange(_isEpisodeOver, false))
+    if (_isBankrupt)
+        return true;
+    if (std::exchange(_isActOver, false))
+        endAct();
+    else if (std::exchange(_isEpisodeOver, false))
+        endEpisode();
+    else
         return false;
-    endEpisode();
     return true;
+}
+
+void EpisodeEnds::play(const char* ending)
+{
+    Outside::Scene scene;
+    scene.name = ending;
+    Outside::instance().playScene(scene);
+}
+
+// It ends the game: nothing else does any more.
+void EpisodeEnds::endBankrupt()
+{
+    if (!std::exchange(_isBankrupt, true))
+        play("OverspendCutScene");
+}
+
+void EpisodeEnds::endAct()
+{
+    play(life().mode() == GameManager::MODE_SIMULATOR ? "EndAct1CutScene"
+            : life().challenges().checkEGC()          ? "ChallengeSuccessCutScene"
+                                                      : "ChallengeFailCutScene");
 }
 
 void EpisodeEnds::endEpisode()
@@ -42,5 +74,7 @@ void EpisodeEnds::beginChapter()
 {
     _game.view().playerAvatar().update();
     _game.view().updateFamily();
-    _game.visit(Story::closingEventOfChapter());
+    const auto card = std::make_shared<ChapterCard>();
+    card->closedSignal().addOnce(this, [this] { _game.visit(Story::closingEventOfChapter()); });
+    card->show();
 }

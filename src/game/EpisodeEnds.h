@@ -15,7 +15,10 @@ public:
 private:
     void endEpisode();
     void beginChapter();
+    void endAct();
+    void endBankrupt();
+    static void play(const char* ending);
 
     GameScene& _game;
-    bool _isEpisodeOver = false;
+    bool _isEpisodeOver = false, _isActOver = false, _isBankrupt = false;
 };

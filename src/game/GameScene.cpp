@@ -9,10 +9,12 @@
 #include "events/pages/PageRegistry.h"
 #include "flows/life/LifeFlows.h"
 #include "flows/money/MoneyFlows.h"
+#include "game/ChapterCard.h"
 #include "game/EpisodeEnds.h"
 #include "game/GameGui.h"
 #include "game/LifeCardsUI.h"
 #include "game/PauseMenu.h"
+#include "game/Theatre.h"
 #include "game/ThoughtsMenu.h"
 #include "game/TutorialFlow.h"
 #include "life/GameManager.h"
@@ -53,6 +55,7 @@ GameScene::GameScene()
     _thoughts = std::make_shared<ThoughtsMenu>();
     _wallet = std::make_shared<Wallet>();
     _episodeEnds = std::make_unique<EpisodeEnds>(*this);
+    _theatre = std::make_unique<Theatre>();
 }
 
 GameScene::~GameScene() = default;
@@ -75,7 +78,9 @@ void GameScene::init()
         life().isLoadedGame() ? GameplayTimer::instance().start() : GameplayTimer::instance().restart();
     if (life().isTutorial() && !life().isLoadedGame())
         _gui->hideAttributes(); // until there is time to think of them
-    visit(Story::openingEvent());
+    const auto card = std::make_shared<ChapterCard>(true);
+    card->closedSignal().addOnce(this, [this, event = Story::openingEvent()] { visit(event); });
+    card->show();
 }
 
 void GameScene::deinit()

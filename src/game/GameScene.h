@@ -10,6 +10,7 @@ class LifeCardsUI;
 class PauseMenu;
 class ThoughtsMenu;
 class TutorialFlow;
+class Theatre;
 class Wallet;
 
 // Where a life is played. Once a frame the clock goes on, as long as nothing is
@@ -64,4 +65,5 @@ private:
     std::shared_ptr<Wallet> _wallet;
     std::unique_ptr<EpisodeEnds> _episodeEnds;
     std::shared_ptr<TutorialFlow> _thoughtsLesson; // while the player learns to tap themselves
+    std::unique_ptr<Theatre> _theatre;
 };

@@ -38,11 +38,12 @@ struct Outside {
         int npc = -1;
         std::string eventId; // the pages played within the scene
         int data = -1;
-        bool fadesGradually = false;
         bool isCentred = false;
         bool isNpcSad = false;
         bool isAvatarSad = false;
         bool mutesMusic = false;
+        bool hasGuests = false; // of a wedding
+        std::string sound; // that is heard once, at the first sight
         std::shared_ptr<Vacation> vacation; // of a trip abroad, which may end in a hospital
         std::function<void()> whenBlack;
         std::function<void()> whenClosed;

@@ -4,6 +4,7 @@
 #include "app/MenuConfirmPopup.h"
 #include "app/NewsTicker.h"
 #include "app/Root.h"
+#include "game/Endings.h"
 #include "game/GameScene.h"
 #include "game/PauseMenu.h"
 #include "life/GameManager.h"
@@ -68,6 +69,7 @@ void Roads::finishStart()
     _exitQuestion = std::make_shared<MenuConfirmPopup>();
     ButtonSoundHandler::instance();
     PauseMenu::btnBackToMenuSignal.add(this, &Roads::loadMainMenuScene);
+    Endings::toldSignal.add(this, &Roads::loadMainMenuAndEndAct1);
     _isStarted = true;
     MiscText::loadedSignal().add(this, &Roads::addDisclaimer);
     gotoMainMenu();

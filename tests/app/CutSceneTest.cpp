@@ -76,3 +76,15 @@ TEST_F(CutScenes, goOnOnceAtATap)
     story->addTouch(story->tells('b'), false);
     EXPECT_FALSE(robot.sees("Continue"));
 }
+
+TEST_F(CutScenes, aTapNeverWaits)
+{
+    story->start(story->tells('a'));
+    robot.wait(0.5).tap(200, 100).tap(200, 100).wait(0.2);
+    EXPECT_EQ(story->told, "a");
+    story->pause(5, story->tells('b'));
+    robot.tap(200, 100);
+    EXPECT_EQ(story->told, "a") << "things still ease in";
+    robot.wait(0.2);
+    EXPECT_EQ(story->told, "ab");
+}

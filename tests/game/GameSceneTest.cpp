@@ -42,7 +42,9 @@ struct GameSceneTest : Screen {
 
 TEST_F(GameSceneTest, somebodyComesByHasTheirSayAndLeaves)
 {
-    robot.wait(0.5);
+    robot.wait(1);
+    gallery.show("game-chapter");
+    robot.waitFor("speech_bubble");
     gallery.show("game-first-day");
     while (today() == life.GAME_START_DATE_OBJECT()) // the player talks to themselves, then time runs
         robot.tap(240, 200).wait(0.2);
@@ -62,7 +64,7 @@ TEST_F(GameSceneTest, somebodyComesByHasTheirSayAndLeaves)
 
 TEST_F(GameSceneTest, canBePausedAnywhereButSavedOnlyBetweenVisits)
 {
-    robot.wait(0.5).tap("btn_pause");
+    robot.waitFor("speech_bubble").wait(0.1).tap("btn_pause");
     EXPECT_FALSE(robot.sees("Save Game"));
     robot.tap("Resume");
     while (life.isPaused())

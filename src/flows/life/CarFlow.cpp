@@ -252,7 +252,6 @@ void CarFlow::share()
         scene.background = BackgroundId::ID_NIGHT;
         scene.npc = NpcId::ID_FRIEND_ZAINAL;
         scene.eventId = CommonEvents::ID_CAR_FRIEND;
-        scene.fadesGradually = true;
         scene.whenClosed = whileAlive(this, [this] { buy(true); });
         Outside::instance().playScene(scene);
     }));

@@ -10,6 +10,7 @@
 #include "life/questions/HospitalBill.h"
 #include "life/questions/Questions.h"
 #include "life/story/BackgroundId.h"
+#include "life/story/Sounds.h"
 #include "life/story/Textures.h"
 #include "life/story/Vacation.h"
 #include "life/words/DialogText.h"
@@ -42,6 +43,7 @@ protected:
 
     void depart(const Vacation& vacation)
     {
+        _host.playSound(Sounds::SFX_TRAVEL);
         Outside::Scene scene;
         scene.name = "VacationCutScene";
         scene.background = BackgroundId::ID_BEACH;

@@ -53,7 +53,6 @@ Outside::Scene frame(int background, int npc, const std::string& eventId)
     scene.npc = npc;
     scene.eventId = eventId;
     scene.data = 0;
-    scene.fadesGradually = true;
     return scene;
 }
 
@@ -62,6 +61,7 @@ void playDeath(int messenger, const std::string& eventId, const std::string& mou
 {
     Outside::Scene scene = frame(BackgroundId::ID_HOME, messenger, eventId);
     scene.isNpcSad = true;
+    scene.isAvatarSad = true;
     scene.mutesMusic = true;
     scene.whenBlack = [=] { playScene(mourning, stress(stressPoints)); };
     Outside::instance().playScene(scene);

@@ -1,0 +1,172 @@
+#include "events/scenes/Moments.h"
+
+#include "events/scenes/StoryScene.h"
+#include "events/scenes/Tableau.h"
+#include "life/GameManager.h"
+#include "life/clock/GameTimeline.h"
+#include "life/person/Kids.h"
+#include "life/person/Player.h"
+#include "life/story/NpcId.h"
+#include "life/story/Sounds.h"
+#include "life/story/Textures.h"
+#include "life/story/Vacation.h"
+#include "stage/Stage.h"
+#include "velos/SoundManager.h"
+#include "world/SplitScreen.h"
+
+namespace {
+
+constexpr double MIDDLE = Stage::WIDTH / 2;
+
+bool isYoung()
+{
+    return life().gameTimeline().chapterId() <= GameTimeline::CHAPTER_2;
+}
+
+// Side by side in the middle. The young are slimmer, and stand closer.
+void moveTogether(DisplayObject& player, DisplayObject* visitor)
+{
+    const double closer = isYoung() ? 15 : 0;
+    player.setX(visitor ? MIDDLE - player.width() + closer : MIDDLE - player.width() / 2);
+    if (visitor)
+        visitor->setX(MIDDLE - closer);
+}
+
+std::shared_ptr<Tableau> draw(const Outside::Scene& scene)
+{
+    const auto picture = std::make_shared<Tableau>(scene.background);
+    const auto player = picture->addPlayer(scene.isAvatarSad);
+    const auto visitor = picture->addVisitor(scene.npc, scene.isNpcSad);
+    if (scene.isCentred)
+        moveTogether(*player, visitor.get());
+    return picture;
+}
+
+std::shared_ptr<Tableau> drawFriendsAtHome()
+{
+    constexpr double BESIDE_HIM = 70;
+    const auto picture = std::make_shared<Tableau>(BackgroundId::ID_HOME);
+    picture->addPlayer();
+    picture->addVisitor(NpcId::ID_FRIEND_ZAINAL);
+    const auto michelle = picture->addVisitor(NpcId::ID_FRIEND_MICHELLE);
+    michelle->setX(Stage::WIDTH - michelle->width() - BESIDE_HIM);
+    return picture;
+}
+
+// Family and friends on both sides of the couple. Two stand behind the others, on a
+// step: every face is seen.
+void addGuests(Tableau& picture)
+{
+    struct Guest {
+        int npc;
+        double middle, height;
+    };
+    constexpr double STEP = 62;
+    constexpr Guest GUESTS[]{{NpcId::ID_PAPA, 70, STEP}, {NpcId::ID_FRIEND_ZAINAL, 410, STEP},
+        {NpcId::ID_FRIEND_MICHELLE, 110, 0}, {NpcId::ID_UNCLE, 375, 0}, {NpcId::ID_MAMA, 32, 0},
+        {NpcId::ID_AUNT, 448, 0}};
+    for (const Guest& guest : GUESTS) {
+        const auto person = picture.addVisitor(guest.npc);
+        if (!person)
+            continue;
+        person->setPosition(guest.middle - person->width() / 2, person->y() - guest.height);
+        if (guest.middle < MIDDLE)
+            Tableau::turnRound(*person);
+    }
+}
+
+std::shared_ptr<Tableau> drawWedding(bool hasGuests)
+{
+    const auto picture = std::make_shared<Tableau>(BackgroundId::ID_ROM);
+    if (hasGuests)
+        addGuests(*picture);
+    const auto player = picture->addPlayer();
+    moveTogether(*player, picture->addVisitor(NpcId::ID_PARTNER).get());
+    return picture;
+}
+
+// The children stand between their parents, as close as they have to.
+void addKids(Tableau& picture, double left, double right)
+{
+    constexpr double MARGIN = 10, SPACING = 100;
+    const Kids& kids = life().kids();
+    std::vector<std::string> pictures;
+    for (int i = 0; i < kids.getNumKids(); ++i) {
+        const Kid& kid = kids.getKidAt(i);
+        if (kid.state() != Kid::STATE_ARMY)
+            pictures.push_back(Textures::getKidTextureName(kid.gender(), kid.age()));
+    }
+    if (pictures.empty())
+        return;
+    const double width = right - left - 2 * MARGIN;
+    const double spacing = std::min(SPACING, std::floor(width / double(pictures.size())));
+    std::vector<std::shared_ptr<DisplayObject>> row;
+    for (const std::string& kid : pictures)
+        row.push_back(picture.add(kid, double(row.size()) * spacing));
+    const double rowWidth = row.back()->x() + row.back()->width();
+    for (const auto& kid : row)
+        kid->setX(kid->x() + left + MARGIN + (width - rowWidth) / 2);
+}
+
+std::shared_ptr<Tableau> drawBeach(const Vacation& vacation)
+{
+    const auto picture = std::make_shared<Tableau>(BackgroundId::ID_BEACH);
+    const auto player = picture->addPlayer();
+    const auto companion = picture->addVisitor(vacation.companion);
+    if (vacation.companion == NpcId::ID_PARTNER && vacation.isWithKids && life().player().isMarried())
+        addKids(*picture, player->x() + player->width(), companion->x());
+    return picture;
+}
+
+// Up to the last look at the picture.
+void tell(StoryScene& scene, const Outside::Scene& asked, const std::shared_ptr<Tableau>& picture,
+    const std::string& sound = {})
+{
+    if (asked.mutesMusic)
+        scene.stopMusic();
+    scene.listenTo(asked.background).wait(1);
+    if (!sound.empty())
+        scene.then([sound] { SoundManager::playSpecial(sound); });
+    scene.picture(picture);
+    if (asked.eventId.empty())
+        scene.wait(StoryScene::UNTIL_TAPPED);
+    else
+        scene.play(asked.eventId, asked.data);
+}
+
+}
+
+void Moments::anywhere(StoryScene& scene, const Outside::Scene& asked)
+{
+    tell(scene, asked, draw(asked), asked.sound);
+    scene.darken().uncover(asked.whenBlack);
+}
+
+void Moments::friendsAtHome(StoryScene& scene, const Outside::Scene& asked)
+{
+    tell(scene, asked, drawFriendsAtHome());
+    scene.darken().uncover(asked.whenBlack);
+}
+
+void Moments::wedding(StoryScene& scene, const Outside::Scene& asked)
+{
+    tell(scene, asked, drawWedding(asked.hasGuests), Sounds::SFX_MARRIAGE);
+    scene.darken().uncover(asked.whenBlack);
+}
+
+void Moments::vacation(StoryScene& scene, const Outside::Scene& asked)
+{
+    const auto vacation = asked.vacation;
+    const auto beach = drawBeach(*vacation);
+    tell(scene, asked, beach);
+    scene.play([&scene, vacation, beach] {
+        const auto insurer = std::make_shared<SplitScreen>();
+        vacation->showInsurer = [&scene, insurer] { scene.addChild(insurer)->change(SplitScreen::ID_INSURANCE); };
+        vacation->hideInsurer = [insurer] { insurer->removeFromParent(); };
+        const auto illness = vacation->fallSick();
+        if (illness)
+            beach->saddenPlayer();
+        return illness;
+    });
+    scene.darken().uncover(asked.whenBlack);
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "life/story/BackgroundId.h"
+#include "stage/Container.h"
+#include "stage/Image.h"
+
+// A moment as a picture: a place, and who stands in it. Whoever has died is in
+// no picture any more.
+class Tableau : public Container {
+public:
+    explicit Tableau(int background = BackgroundId::ID_NON); // none: in the dark
+
+    // The player on the left, a visitor on the right, as on any day. No picture
+    // comes back for nobody, and none for the dead.
+    std::shared_ptr<Image> addPlayer(bool isSad = false);
+    std::shared_ptr<Image> addVisitor(int npc, bool isSad = false);
+    std::shared_ptr<Image> add(const std::string& picture, double x);
+
+    void saddenPlayer();
+
+    static void turnRound(DisplayObject& person); // on the spot: x is still the left edge
+    static void walk(DisplayObject& person, double distance, std::function<void()> whenThere); // to the right
+    static bool isAlive(int npc);
+
+private:
+    std::shared_ptr<Image> _player;
+};

@@ -1,0 +1,44 @@
+#include "game/ChapterCard.h"
+
+#include "events/scenes/Tableau.h"
+#include "life/GameManager.h"
+#include "life/clock/GameTimeline.h"
+#include "stage/TextField.h"
+#include "velos/Parts.h"
+
+ChapterCard::ChapterCard(bool opensGame)
+    : _opensGame(opensGame)
+{
+    _fadeTime = 0.5;
+}
+
+void ChapterCard::show()
+{
+    CutScene::show();
+    start([this] { pause(_opensGame ? 0.5 : 1.5, [this] { showTitle(); }); }, !_opensGame);
+}
+
+void ChapterCard::showTitle()
+{
+    constexpr double LEFT = 130, WIDTH = 325, TITLE = 100, TAGLINE = 150, SECONDS = 3;
+    darkSignal.dispatch();
+    const auto player = addChild(std::make_shared<Tableau>());
+    player->addPlayer();
+    const GameTimeline& clock = life().gameTimeline();
+    const auto title = addChild(makeText("Chapter " + std::to_string(clock.chapterId() + 1), WIDTH, 50, 48, 0xFFFFFF));
+    title->setPosition(LEFT, TITLE);
+    const auto tagline = addChild(makeText(clock.getChapterTagline(), WIDTH, 26, 24, 0xFFFFFF));
+    tagline->setPosition(LEFT, TAGLINE);
+
+    const auto leave = [=, this] {
+        title->removeFromParent();
+        tagline->removeFromParent();
+        end([this] { hide(); });
+    };
+    fadeIn([=, this] {
+        pause(SECONDS, [=, this] {
+            fadeOut(leave);
+            addChild(player); // stays in the light
+        });
+    });
+}

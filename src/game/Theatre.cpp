@@ -1,0 +1,66 @@
+#include "game/Theatre.h"
+
+#include "base/Log.h"
+#include "events/scenes/Moments.h"
+#include "events/scenes/StoryScene.h"
+#include "game/Endings.h"
+
+#include <utility>
+
+namespace {
+
+using Storyboard = void (*)(StoryScene& scene, const Outside::Scene& asked);
+
+const std::map<std::string, Storyboard>& storyboards()
+{
+    static const std::map<std::string, Storyboard> STORYBOARDS{
+        {"", Moments::anywhere},
+        {"FriendsVisitingHomeCutScene", Moments::friendsAtHome},
+        {"WeddingCutScene", Moments::wedding},
+        {"VacationCutScene", Moments::vacation},
+        {"EndAct1CutScene", Endings::firstAct},
+        {"DadTreatmentInfoCutScene", Endings::secondActBegins},
+        {"PlayerVisitDoctorCutScene", Endings::secondAct},
+        {"OverspendCutScene", Endings::bankrupt},
+        {"ChallengeSuccessCutScene", Endings::challengeWon},
+        {"ChallengeFailCutScene", Endings::challengeLost},
+    };
+    return STORYBOARDS;
+}
+
+}
+
+Theatre::Theatre()
+    : _unseen(Outside::instance().playScene)
+{
+    Outside::instance().playScene = [this](const Outside::Scene& scene) { play(scene); };
+}
+
+Theatre::~Theatre()
+{
+    Outside::instance().playScene = _unseen;
+}
+
+void Theatre::play(const Outside::Scene& asked)
+{
+    const auto storyboard = storyboards().find(asked.name);
+    if (storyboard == storyboards().end()) {
+        logWarning("Scene: nobody has drawn \"" + asked.name + "\" yet");
+        _unseen(asked);
+        return;
+    }
+    Outside::Scene told = asked;
+    told.whenBlack = whileAlive(this, [this, whenBlack = asked.whenBlack] {
+        _isDark = true;
+        if (whenBlack)
+            whenBlack();
+        _isDark = false;
+    });
+    const auto scene = std::make_shared<StoryScene>();
+    storyboard->second(*scene, told);
+    if (_isDark)
+        scene->beginInTheDark();
+    if (asked.whenClosed)
+        scene->closedSignal().addForever(asked.whenClosed);
+    scene->show();
+}

@@ -1,0 +1,17 @@
+#pragma once
+#include "base/Signal.h"
+#include "life/Outside.h"
+
+// Plays the scenes that a life asks for, as long as a game is on the screen. Those
+// that nobody has drawn yet are lived through unseen.
+class Theatre : public Listener {
+public:
+    Theatre();
+    ~Theatre();
+
+private:
+    void play(const Outside::Scene& scene);
+
+    const std::function<void(const Outside::Scene&)> _unseen;
+    bool _isDark = false; // one scene is ending, and the next may begin there
+};

@@ -1,0 +1,223 @@
+#include "game/Theatre.h"
+
+#include "app/Root.h"
+#include "base/LocalRecords.h"
+#include "game/Endings.h"
+#include "game/PauseMenu.h"
+#include "life/clock/ChallengeData.h"
+#include "life/money/Lifestyle.h"
+#include "life/money/RecurringExpense.h"
+#include "life/person/Career.h"
+#include "life/person/Kids.h"
+#include "life/person/Player.h"
+#include "life/person/SpecialEvents.h"
+#include "life/story/BackgroundId.h"
+#include "life/story/CommonEvents.h"
+#include "life/story/NpcId.h"
+#include "life/story/Vacation.h"
+#include "stage/Stage.h"
+#include "tests/robot/Screen.h"
+#include "velos/PopupManager.h"
+
+// Scenes as the life asks for them, over a street.
+struct TheatreTest : Screen, Listener {
+    TheatreTest()
+    {
+        gallery.load({"atlas/bg", "atlas/npc-age-20", "atlas/npc-chinese"});
+        gallery.newStreet();
+        Root::build();
+        life.gameTimeline().startGame();
+        life.gameTimeline().clearEventSchedule();
+        life.career().setJob(Occupation::ENGINEER, 1, 3500);
+        Endings::toldSignal.add(this, [this] { ++told; });
+        PauseMenu::btnBackToMenuSignal.add(this, [this] { ++left; });
+    }
+    ~TheatreTest() override { Root::close(); }
+
+    void play(Outside::Scene scene)
+    {
+        scene.whenBlack = [this, then = scene.whenBlack] {
+            ++blacks;
+            if (then)
+                then();
+        };
+        scene.whenClosed = [this] { ++closes; };
+        Outside::instance().playScene(scene);
+    }
+    void play(const char* name)
+    {
+        Outside::Scene scene;
+        scene.name = name;
+        play(scene);
+    }
+
+    // Taps on as long as there is something to see, or until that is seen.
+    void watch(const std::string& until = "nothing")
+    {
+        for (int taps = 0; PopupManager::instance().hasPopup() && !robot.sees(until); ++taps) {
+            ASSERT_LT(taps, 200) << "no way on";
+            const char* answers[] = {"btn_ok", "btn_yes", "Claim Insurance"};
+            const auto answer = std::find_if(
+                std::begin(answers), std::end(answers), [this](const char* button) { return robot.sees(button); });
+            answer == std::end(answers) ? robot.tap(240, 200).wait(0.2) : robot.tap(*answer);
+        }
+    }
+    bool isDark()
+    {
+        const std::vector<uint32_t> pixels = Stage::instance().snapshot(0.1).pixels;
+        return std::all_of(pixels.begin(), pixels.end(), [](uint32_t pixel) { return pixel == 0xFF000000; });
+    }
+    std::vector<std::string> comingUp() const
+    {
+        std::vector<std::string> events;
+        for (const GameEventSchedule& entry : life.gameTimeline().schedule())
+            events.push_back(entry.gameEventId());
+        return events;
+    }
+
+    Theatre theatre;
+    int blacks = 0, closes = 0, told = 0, left = 0;
+};
+
+TEST_F(TheatreTest, aSceneTakesItsTimeAndComesBackToTheStreet)
+{
+    Outside::Scene scene;
+    scene.background = BackgroundId::ID_HOME;
+    scene.npc = NpcId::ID_MAMA;
+    scene.isNpcSad = scene.isAvatarSad = true;
+    scene.eventId = CommonEvents::ID_DAD_PASS_AWAY;
+    play(scene);
+    robot.wait(2.1);
+    EXPECT_TRUE(isDark());
+    robot.wait(3);
+    gallery.show("scene-bad-news");
+    robot.tap(240, 200).tap(240, 200).tap(240, 200).wait(1.9);
+    EXPECT_EQ(blacks, 0);
+    robot.wait(0.2);
+    EXPECT_EQ(blacks, 1);
+    EXPECT_EQ(closes, 0);
+    robot.wait(2);
+    EXPECT_EQ(closes, 1);
+    EXPECT_FALSE(PopupManager::instance().hasPopup());
+}
+
+TEST_F(TheatreTest, scenesInARowMeetInTheDark)
+{
+    Outside::Scene first;
+    first.background = BackgroundId::ID_MARINA;
+    first.npc = NpcId::ID_COUSIN;
+    first.whenBlack = [this] {
+        Outside::Scene second;
+        second.name = "WeddingCutScene";
+        second.hasGuests = true;
+        play(second);
+    };
+    play(first);
+    while (blacks == 0)
+        robot.tap(240, 200).wait(1 / 60.0);
+    for (int frames = 0; frames < 50; ++frames, robot.wait(1 / 60.0))
+        ASSERT_TRUE(isDark());
+    watch("Continue");
+    gallery.show("scene-wedding");
+    watch();
+    EXPECT_EQ(blacks, 2);
+    EXPECT_EQ(closes, 2);
+}
+
+TEST_F(TheatreTest, theDeadAreInNoPicture)
+{
+    life.specialEvents().setIsDadAlive(false);
+    Outside::Scene scene;
+    scene.name = "WeddingCutScene";
+    scene.hasGuests = true;
+    play(scene);
+    watch("Continue");
+    EXPECT_TRUE(robot.sees("mum_chinese_40"));
+    EXPECT_FALSE(robot.sees("dad_chinese_40"));
+    watch();
+
+    play("OverspendCutScene");
+    watch("speech_bubble");
+    EXPECT_TRUE(robot.sees("mum_chinese_40_sad"));
+}
+
+TEST_F(TheatreTest, whatNobodyHasDrawnIsLivedThroughUnseen)
+{
+    testing::internal::CaptureStderr();
+    play("DadPassAwayCutScene");
+    EXPECT_NE(testing::internal::GetCapturedStderr().find("DadPassAwayCutScene"), std::string::npos);
+    EXPECT_FALSE(PopupManager::instance().hasPopup());
+    EXPECT_EQ(blacks, 1);
+    EXPECT_EQ(closes, 1);
+}
+
+TEST_F(TheatreTest, aHolidayMayEndInAHospital)
+{
+    life.player().setIsMarried(true);
+    for (int kids = 0; kids < 3; ++kids)
+        life.kids().giveBirth();
+    life.player().setTravelCount(life.player().travelCurse());
+    Outside::Scene scene;
+    scene.name = "VacationCutScene";
+    scene.background = BackgroundId::ID_BEACH;
+    scene.vacation = std::make_shared<Vacation>();
+    scene.vacation->companion = NpcId::ID_PARTNER;
+    scene.vacation->isInsured = true;
+    play(scene);
+    watch("Continue");
+    gallery.show("scene-beach");
+    watch("background_bank");
+    gallery.show("scene-insurer");
+    watch();
+    EXPECT_EQ(blacks, 1);
+    EXPECT_EQ(life.player().travelCount(), life.player().travelCurse() + 1);
+}
+
+TEST_F(TheatreTest, theFirstActEndsAtTheHospitalAndLeadsIntoTheSecond)
+{
+    life.lifestyle().setExpense(RecurringExpense::ID_DAD_INSURANCE, 20);
+    play("EndAct1CutScene");
+    watch("Go back in to him, Mama. I'll do the forms.");
+    robot.tap(240, 200).wait(4);
+    EXPECT_GE(robot.find("mum_chinese_40_sad")->x(), Stage::WIDTH) << "she has gone in to him";
+    EXPECT_TRUE(robot.sees("speech_bubble"));
+    watch("You have reached\nthe end of Act 1...");
+    EXPECT_EQ(life.actId(), 2);
+    watch();
+    EXPECT_EQ(comingUp(),
+        (std::vector<std::string>{CommonEvents::ID_DAD_DIALYSIS_THOUGHT_UNLOCKED, CommonEvents::ID_RETIRE_UNLOCKED,
+            CommonEvents::ID_DAD_INSURANCE_REGRET}));
+    EXPECT_EQ(closes, 1);
+    EXPECT_EQ(told, 0);
+}
+
+TEST_F(TheatreTest, theDoctorEndsTheStoryAndAFullDeviceLosesNoLife)
+{
+    struct FullDevice : LocalRecordsInMemory {
+        bool write(const std::string&, const std::string&, const std::string&) override { return false; }
+    };
+    life.nextAct();
+    play("PlayerVisitDoctorCutScene");
+    watch("Would you like to save your game?");
+    EXPECT_EQ(life.actId(), 3);
+    LocalRecords::use(std::make_unique<FullDevice>());
+    robot.tap("btn_yes");
+    EXPECT_TRUE(robot.sees("Would you like to save your game?"));
+    LocalRecords::use(std::make_unique<LocalRecordsInMemory>());
+    robot.tap("btn_yes");
+    watch();
+    EXPECT_EQ(told, 1);
+}
+
+TEST_F(TheatreTest, endingsLeadToTheMenu)
+{
+    life.challenges().setChallenge(ChallengeData::CHALLENGES_FRESH_GRAD);
+    int ended = 0;
+    for (const char* ending : {"OverspendCutScene", "ChallengeSuccessCutScene", "ChallengeFailCutScene"}) {
+        play(ending);
+        watch("Continue");
+        gallery.show(std::string{"scene-"} + ending);
+        watch();
+        EXPECT_EQ(left, ++ended) << ending;
+    }
+}
