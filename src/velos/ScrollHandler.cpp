@@ -74,6 +74,14 @@ void ScrollHandler::scroll()
     onScroll();
 }
 
+void ScrollHandler::scrollTo(double position)
+{
+    clearTween();
+    _rebounce = false;
+    if (length() - _endModifier > _widthOrHeight)
+        settle(std::clamp(position, endPoint(), _startPoint), 0.5);
+}
+
 void ScrollHandler::stop()
 {
     endDrag();

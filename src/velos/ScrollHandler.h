@@ -26,6 +26,7 @@ public:
     void setEndModifier(double modifier) { _endModifier = modifier; }
 
     void scroll(); // back between the ends, after the contents changed
+    void scrollTo(double position); // as far as the ends allow; a finger stops it
     void stop(); // at once, wherever it is
 
     void showScrollBar(); // the screen places it

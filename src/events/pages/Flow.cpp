@@ -99,13 +99,13 @@ void Flow::addFrame(Frame frame, const std::shared_ptr<DisplayObject>& picture)
         (Stage::HEIGHT - picture->height()) / 2 - (frame == BUBBLE ? BUBBLE_LIFT : 0));
 }
 
-void Flow::addFlowBg(const std::string& header)
+BackgroundUI& Flow::addFlowBg(const std::string& header)
 {
     constexpr int HEADER_SIZE = 32;
     const auto background = std::make_shared<BackgroundUI>(header);
     background->setFontSize(HEADER_SIZE);
     _frame = SCREEN;
-    _container->addChildAt(background, 0);
+    return *_container->addChildAt(background, 0);
 }
 
 void Flow::addPopup()

@@ -43,7 +43,7 @@ protected:
     bool isMoneyTools() const { return _isMoneyTools; }
 
     // The frame of a page: the whole screen, a panel, or somebody's speech bubble.
-    void addFlowBg(const std::string& header);
+    BackgroundUI& addFlowBg(const std::string& header);
     void addPopup();
     void addDialogBubble();
 

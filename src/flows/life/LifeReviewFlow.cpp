@@ -1,8 +1,14 @@
 #include "flows/life/LifeReviewFlow.h"
 
+#include "base/Constants.h"
 #include "base/Utils.h"
+#include "flows/life/CardStrip.h"
+#include "flows/life/ReviewGraph.h"
+#include "life/GameManager.h"
 #include "life/money/NetWorth.h"
 #include "life/words/FlowText.h"
+#include "stage/TextField.h"
+#include "velos/BackgroundUI.h"
 
 LifeReviewFlow::LifeReviewFlow(int mostYears)
     : _mostYears(mostYears)
@@ -12,6 +18,21 @@ LifeReviewFlow::LifeReviewFlow(int mostYears)
 
 void LifeReviewFlow::buildPage(int)
 {
-    addFlowBg(FlowText::getText(FlowText::LIFE_REVIEW_NET_WORTH, dollars(NetWorth::getNetWorth())));
+    constexpr int HEADER_SIZE = 36;
+    constexpr double CAPTION = 51, CAPTION_SIZE = 12, CHART_X = 65, CHART_Y = 73.5, CARDS = 214;
+    addFlowBg(FlowText::getText(FlowText::LIFE_REVIEW_NET_WORTH, dollars(NetWorth::getNetWorth())))
+        .setFontSize(HEADER_SIZE);
+    addLine(FlowText::getText(FlowText::INCOME), LEFT, CAPTION, 100, CAPTION_SIZE, Constants::CHART_FONT_COLOR);
+    const auto chart = std::make_shared<ReviewGraph>(385, 120, _mostYears);
+    place(chart, CHART_X, CHART_Y);
+    const auto cards = std::make_shared<CardStrip>(life().lifecards().lifeCardRecords(), true);
+    place(cards, 0, CARDS);
+    cards->tappedSignal.add(chart.get(), [&chart = *chart](int card) { chart.moveToCard(card); });
     addOkButton();
+}
+
+void LifeReviewFlow::onNext()
+{
+    _container->setTouchable(false); // while it fades away
+    closedSignal().dispatch();
 }

@@ -13,7 +13,7 @@ public:
 
 private:
     void buildPage(int state) override;
-    void onNext() override { closedSignal().dispatch(); }
+    void onNext() override;
 
     const int _mostYears;
 };

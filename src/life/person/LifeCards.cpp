@@ -99,6 +99,20 @@ void LifeCards::addRecord(const std::string& id, int year)
     _records.emplace_back(id, year ? year : today().year());
 }
 
+std::vector<LifeCardRecord> LifeCards::getCardsOfEpisode() const
+{
+    std::vector<LifeCardRecord> cards;
+    for (auto played = _records.begin() + _currentEpisodeIndex; played != _records.end(); ++played) {
+        const auto card = std::find_if(
+            cards.begin(), cards.end(), [&](const LifeCardRecord& other) { return other.id() == played->id(); });
+        if (card == cards.end())
+            cards.push_back(*played);
+        else
+            card->setCount(card->count() + 1);
+    }
+    return cards;
+}
+
 void LifeCards::reset()
 {
     _records.clear();

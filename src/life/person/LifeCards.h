@@ -50,6 +50,7 @@ public:
     const std::vector<LifeCardRecord>& lifeCardRecords() const { return _records; }
     std::vector<LifeCardRecord>& lifeCardRecords() { return _records; }
     int currentEpisodeIndex() const { return _currentEpisodeIndex; } // where this episode's begin
+    std::vector<LifeCardRecord> getCardsOfEpisode() const; // each decision once, with how often it was taken
     void endEpisode() { _currentEpisodeIndex = int(_records.size()); }
 
     void reset() override;

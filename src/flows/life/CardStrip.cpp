@@ -1,0 +1,66 @@
+#include "flows/life/CardStrip.h"
+
+#include "base/Constants.h"
+#include "events/LifeCard.h"
+#include "life/words/FlowText.h"
+#include "stage/Quad.h"
+#include "stage/Stage.h"
+#include "stage/TextField.h"
+#include "velos/ButtonArrow.h"
+#include "velos/Parts.h"
+
+#include <utility>
+
+namespace {
+
+constexpr int MAX_CARDS = 6;
+constexpr double WIDTH = 31, HEIGHT = 45, SPACING = 28;
+
+}
+
+CardStrip::CardStrip(std::vector<LifeCardRecord> cards, bool leadSomewhere)
+    : _cards(std::move(cards))
+    , _leadSomewhere(leadSomewhere)
+{
+    showFrom(0);
+}
+
+void CardStrip::showFrom(int first)
+{
+    constexpr double LETTERS = 18;
+    removeChildren();
+    if (_cards.empty())
+        addChild(makeText(FlowText::getText(FlowText::REVIEW_NO_LIFE_CARDS_PLAYED), Stage::WIDTH, HEIGHT, LETTERS,
+            Constants::UI_FONT_COLOR));
+    const int last = std::min(first + MAX_CARDS, int(_cards.size()));
+    double x = (Stage::WIDTH - (last - first) * (WIDTH + SPACING) + SPACING) / 2;
+    for (int i = first; i < last; ++i) {
+        const LifeCardRecord& record = _cards[std::size_t(i)];
+        const auto card = addChild(std::make_shared<LifeCard>(record.id(), record.count()));
+        card->setScale(HEIGHT / card->height());
+        card->setX(x);
+        card->setTouchable(_leadSomewhere);
+        card->addEventListener(Event::TRIGGERED, this, [this, i] { tappedSignal.dispatch(i); });
+        x += WIDTH + SPACING;
+    }
+    if (first > 0)
+        addArrow(first - 1, false);
+    if (last < int(_cards.size()))
+        addArrow(first + 1, true);
+}
+
+void CardStrip::addArrow(int first, bool isNext)
+{
+    constexpr double EDGE = 50, SCALE = 0.5, SLIP = 12;
+    const auto arrow = std::make_shared<ButtonArrow>();
+    const double height = arrow->height();
+    // A finger is larger than so small an arrow.
+    const auto margin = arrow->addChild(std::make_shared<Quad>(arrow->width() + 2 * SLIP, height + 2 * SLIP, 0));
+    margin->setPosition(-SLIP, -SLIP);
+    margin->setAlpha(0);
+    arrow->setScale(SCALE);
+    arrow->setScaleX(isNext ? -SCALE : SCALE);
+    arrow->setPosition(isNext ? Stage::WIDTH - EDGE : EDGE, (HEIGHT - height * SCALE) / 2);
+    arrow->addEventListener(Event::TRIGGERED, this, [this, first] { showFrom(first); });
+    addChild(arrow);
+}
