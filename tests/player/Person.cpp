@@ -198,7 +198,7 @@ std::string Person::speaker(const EventPage& page, const EventViewData& event) c
     const Player& player = life().player();
     if (page.chat.direction == Constants::LEFT)
         return player.name();
-    switch (event.npc()) {
+    switch (_messenger != NpcId::ID_NON ? _messenger : event.npc()) {
     case NpcId::ID_AUNT: return "Aunty";
     case NpcId::ID_UNCLE: return "Uncle";
     case NpcId::ID_COUSIN: return "Cousin";
@@ -215,7 +215,7 @@ std::string Person::speaker(const EventPage& page, const EventViewData& event) c
         return event.kidIndex() >= 0 && event.kidIndex() < life().kids().getNumKids()
             ? life().kids().getKidAt(event.kidIndex()).name()
             : "Child";
-    case NpcId::ID_RANDOM_FRIEND: return today().day() % 2 ? "Michelle" : "Zainal";
+    case NpcId::ID_RANDOM_FRIEND: return (today().dayNumber() + int(_seed)) % 2 ? "Michelle" : "Zainal";
     default: return _company;
     }
 }
@@ -224,10 +224,12 @@ std::string Person::speaker(const EventPage& page, const EventViewData& event) c
 
 void Person::playScene(const Outside::Scene& scene)
 {
+    const int messenger = std::exchange(_messenger, scene.npc);
     for (const std::string& event : scene.events()) {
         _company = event.ends_with("Family") ? "Family" : "Friends";
         playWithin(event, scene.data);
     }
+    _messenger = messenger;
     if (const auto illness = scene.vacation ? scene.vacation->fallSick() : nullptr) {
         _company = "Mr Pillai"; // of the insurer
         walk(illness);

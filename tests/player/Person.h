@@ -1,6 +1,7 @@
 #pragma once
 #include "life/Outside.h"
 #include "life/story/EventViewData.h"
+#include "life/story/NpcId.h"
 #include "life/story/Story.h"
 #include "tests/player/Answers.h"
 #include "tests/player/Character.h"
@@ -80,6 +81,7 @@ private:
     Flows _flows;
     Plans _plans;
     std::string _company = "Friends"; // those who speak without having walked in
+    int _messenger = NpcId::ID_NON; // whom a scene sends, whoever its event says
     int _chapter = -1; // of the diary
     int _ideas = 0;
     bool _isOwnIdea = false; // what the present event is about

@@ -3,6 +3,7 @@
 #include "life/Outside.h"
 #include "life/story/GameEventParser.h"
 #include "life/tables/SystemData.h"
+#include "life/tables/TableCheck.h"
 #include "tests/player/AutomaticPlayer.h"
 #include "tests/player/Somebody.h"
 
@@ -97,6 +98,10 @@ int main(int count, char** words)
 
     Outside::instance().readTablesFrom(FERNWICK_SOURCE "/data/sysdata");
     SystemData::init();
+    if (const std::string faults = TableCheck::message(); !faults.empty()) {
+        std::cerr << faults;
+        return 1;
+    }
     if (many > 0)
         return liveMany(many);
     AutomaticPlayer player{character, seed, &std::cout};

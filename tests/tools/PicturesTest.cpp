@@ -1,6 +1,7 @@
 #include "tools/pictures/Canvas.h"
 #include "tools/pictures/Formula.h"
 #include "tools/pictures/Packing.h"
+#include "tools/pictures/Spelling.h"
 
 #include <gtest/gtest.h>
 #include <png.h>
@@ -71,4 +72,23 @@ TEST(Pictures, descriptionsCanCalculate)
          })
         EXPECT_EQ(fillIn(said, names, "test"), meant);
     EXPECT_THROW(fillIn("{height}", names, "test"), std::exception);
+}
+
+TEST(Pictures, misspeltDescriptionsAreNamedWithTheirLine)
+{
+    const std::string file = testing::TempDir() + "/spelling.xml";
+    const auto faultIn = [&](const std::string& line) -> std::string {
+        std::ofstream(file) << "<art>\n<define name='tree' high='9'><rect height='{high}' width='{wide}'/></define>\n"
+                            << line << "\n</art>";
+        try {
+            checkSpelling({Element::read(file)});
+        } catch (const std::exception& fault) {
+            return fault.what();
+        }
+        return "";
+    };
+    EXPECT_EQ(faultIn("<tree high='1' wide='2'/><rect x='{3}' fill='#fff'/>"), "");
+    EXPECT_EQ(faultIn("<tre high='1'/>"), file + ":3: there is no <tre>");
+    EXPECT_EQ(faultIn("<tree hihg='1'/>"), file + ":3: <tree> has no \"hihg\"");
+    EXPECT_EQ(faultIn("<rect widht='1'/>"), file + ":3: <rect> has no \"widht\"");
 }

@@ -53,6 +53,6 @@ void Wardrobe::write(const Element& element, const Looks& looks, std::string& ou
     for (const Element& child : element.children)
         write(child, looks, out);
     if (link)
-        write(_shapes.at(link->substr(1)), looks, out);
+        out += draw(link->substr(1), looks, element.place);
     out += link ? "</g>" : "</" + element.name + ">";
 }

@@ -4,6 +4,7 @@
 #include "Needs.h"
 #include "Packing.h"
 #include "Sketch.h"
+#include "Spelling.h"
 
 #include <algorithm>
 #include <atomic>
@@ -43,11 +44,11 @@ void onAllCores(size_t count, const std::function<void(size_t)>& work)
         std::rethrow_exception(trouble);
 }
 
-std::vector<fs::path> descriptions(const fs::path& folder)
+std::vector<fs::path> descriptions(const fs::path& folder, const std::string& kind = ".xml")
 {
     std::vector<fs::path> files;
     for (const auto& entry : fs::recursive_directory_iterator(folder))
-        if (entry.path().extension() == ".xml")
+        if (entry.path().extension() == kind)
             files.push_back(entry.path());
     std::sort(files.begin(), files.end());
     return files;
@@ -198,6 +199,12 @@ try {
         return 2;
     }
     const fs::path source = words[1], data = words[2], art = source / "art";
+    std::vector<Element> files;
+    for (const char* kind : {".xml", ".svg"})
+        for (const fs::path& file : descriptions(art, kind))
+            files.push_back(Element::read(file));
+    checkSpelling(files);
+
     const Element fonts = Element::read(art / "fonts.xml");
     const Icons icons(source / "node_modules/@iconify-json/fluent-emoji-flat/icons.json");
     Lettering lettering(fonts, source / "node_modules");

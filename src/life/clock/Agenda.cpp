@@ -4,8 +4,6 @@
 
 namespace {
 
-constexpr const char* ID_MONTH_ENDED = "month_ended";
-
 bool isBefore(const GameEventSchedule& one, const GameEventSchedule& other)
 {
     return one.isBefore(other);
@@ -21,7 +19,7 @@ void Agenda::add(GameEventSchedule entry)
     }
     auto place = std::upper_bound(_entries.begin(), _entries.end(), entry, isBefore);
     // The review at an episode's end shows the last month's pay too.
-    if (entry.gameEventId() == ID_MONTH_ENDED) {
+    if (entry.gameEventId() == CommonEvents::ID_MONTH_ENDED) {
         for (auto other = place; other != _entries.begin() && !std::prev(other)->isBefore(entry);) {
             --other;
             if (other->gameEventId() == CommonEvents::ID_EPISODE_ENDED)

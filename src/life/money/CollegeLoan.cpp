@@ -15,9 +15,9 @@ namespace {
 bool isInstallmentDue()
 {
     for (const GameEventSchedule& entry : life().gameTimeline().schedule()) {
-        if (entry.gameEventId() == "month_ended")
+        if (entry.gameEventId() == CommonEvents::ID_MONTH_ENDED)
             return false;
-        if (entry.gameEventId() == "addLifestyleExpenses")
+        if (entry.gameEventId() == CommonEvents::ID_LIFESTYLE_EXPENSES)
             return true;
     }
     return false;

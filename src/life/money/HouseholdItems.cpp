@@ -15,14 +15,14 @@ int HouseholdItems::price(int row, Option option) const
 {
     if (option == NONE)
         return 0;
-    const ItemPurchaseData& item = _rows.at(row).item;
+    const ItemPurchaseData& item = entryOf(_rows, row, "item").item;
     const int price = option == LOW ? item.costLow : option == MEDIUM ? item.costMedium : item.costHigh;
     return _prices == Prices::TODAY ? life().inflation().getInflatedAmount(price, item.priceStep()) : price;
 }
 
 void HouseholdItems::choose(int row, Option option)
 {
-    Row& chosen = _rows.at(row);
+    Row& chosen = entryOf(_rows, row, "item");
     if (!chosen.item.compulsory && chosen.chosen == option)
         option = NONE;
     chosen.chosen = option;

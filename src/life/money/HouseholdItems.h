@@ -1,4 +1,5 @@
 #pragma once
+#include "base/Entry.h"
 #include "life/money/Items.h"
 #include "life/money/Prices.h"
 
@@ -11,9 +12,9 @@ public:
     explicit HouseholdItems(Prices prices = Prices::TODAY);
 
     int count() const { return int(_rows.size()); }
-    const ItemPurchaseData& item(int row) const { return _rows.at(row).item; }
+    const ItemPurchaseData& item(int row) const { return entryOf(_rows, row, "item").item; }
     int price(int row, Option option) const;
-    Option chosen(int row) const { return _rows.at(row).chosen; }
+    Option chosen(int row) const { return entryOf(_rows, row, "item").chosen; }
     // Choosing the same again puts it back on the shelf, if one can do without.
     void choose(int row, Option option);
 

@@ -28,13 +28,13 @@ InvestmentProfile::InvestmentProfile()
 
 std::string InvestmentProfile::question(int number) const
 {
-    const TableRow& row = InvestData::questions().at(number);
+    const TableRow& row = entryOf(InvestData::questions(), number, "question");
     return row[0] + ". " + row[1];
 }
 
 std::string InvestmentProfile::option(int number, int option) const
 {
-    return InvestData::questions().at(number)[columnOf(option)];
+    return entryOf(InvestData::questions(), number, "question")[columnOf(option)];
 }
 
 int InvestmentProfile::score() const

@@ -1,4 +1,6 @@
 #pragma once
+#include "base/Entry.h"
+
 #include <string>
 #include <vector>
 
@@ -15,8 +17,8 @@ public:
     std::string question(int number) const;
     std::string option(int number, int option) const;
 
-    void answer(int number, int option) { _answers.at(number) = option; }
-    int answerTo(int number) const { return _answers.at(number); }
+    void answer(int number, int option) { entryOf(_answers, number, "question") = option; }
+    int answerTo(int number) const { return entryOf(_answers, number, "question"); }
 
     int score() const;
     std::string title() const; // what kind of investor that is

@@ -8,12 +8,25 @@
 #include "life/money/Account.h"
 #include "life/money/Cars.h"
 #include "life/money/Income.h"
+#include "life/money/Inflation.h"
 #include "life/person/Attributes.h"
 #include "life/person/Thoughts.h"
 #include "life/save/Variables.h"
 #include "life/story/CommonEvents.h"
 #include "life/tables/SystemData.h"
 #include "life/words/IncomeTitle.h"
+
+namespace {
+
+struct PartTimeJob {
+    const char* title;
+    int salary; // in dollars of 2013
+};
+
+constexpr PartTimeJob PART_TIME_JOBS[]{
+    {"Do Nothing", 0}, {"Fastfood Crew", 450}, {"Food Centre Cleaner", 600}, {"School Janitor", 750}};
+
+}
 
 // One rank of the occupation's ladder, and what it takes to leave it upwards.
 struct Career::Step {
@@ -32,8 +45,8 @@ std::optional<Career::Step> Career::stepOfLadder(int rank) const
         SystemData::CAREER_LADDERS, {{SystemData::COL_OCCUPATION_NAME, occupation}, {SystemData::COL_RANK, rank}});
     if (!row)
         return std::nullopt;
-    const auto number = [row](const char* column) { return row->at(column).integer(); };
-    return Step{row->at(SystemData::COL_RANK_TITLE).text(), number(SystemData::COL_MIN_EXPERIENCE),
+    const auto number = [row](const char* column) { return cellOf(*row, column).integer(); };
+    return Step{cellOf(*row, SystemData::COL_RANK_TITLE).text(), number(SystemData::COL_MIN_EXPERIENCE),
         number(SystemData::COL_MAX_EXPERIENCE), number(SystemData::COL_MIN_SALARY),
         number(SystemData::COL_ATTRIBUTE_REQUIREMENT)};
 }
@@ -56,6 +69,33 @@ void Career::setJob(int occupationId, int rank, int salary, const std::optional<
     checkSalary80k();
 }
 
+void Career::setPartTimeJob(int id)
+{
+    const std::optional<std::string> title = getPartTimeJobTitle(id);
+    if (!title)
+        return;
+    _isWorking = id > 0;
+    if (_isWorking) {
+        _jobTitle = *title;
+        _salary = life().inflation().getInflatedAmount(PART_TIME_JOBS[id].salary);
+    } else {
+        _monthsRetired = 0;
+    }
+    jobUpdatedSignal.dispatch();
+}
+
+std::optional<std::string> Career::getPartTimeJobTitle(int id)
+{
+    const bool isKnown = id >= 0 && id < int(std::size(PART_TIME_JOBS));
+    return isKnown ? std::optional<std::string>{PART_TIME_JOBS[id].title} : std::nullopt;
+}
+
+bool Career::isPartTime() const
+{
+    return std::any_of(std::begin(PART_TIME_JOBS), std::end(PART_TIME_JOBS),
+        [this](const PartTimeJob& job) { return _jobTitle == job.title; });
+}
+
 void Career::payday()
 {
     if (_isWorking) {
@@ -74,7 +114,7 @@ void Career::performanceReview()
     const int career = life().attributes().getAttribute(Attributes::CAREER);
     const std::optional<Step> present = stepOfLadder(_rank);
     const std::optional<Step> next = stepOfLadder(_rank + 1);
-    if (present && next && career >= present->attributeRequirement) {
+    if (present && next && !isPartTime() && career >= present->attributeRequirement) {
         if (_yearsExperience >= present->maxExperience) {
             promote(*next, false);
             return;
@@ -126,7 +166,7 @@ int Career::getBonusAmount() const
     constexpr Band OTHERS[]{{0, 4}, {4, 8}, {4, 8}, {8, 10}};
     const int career = life().attributes().getAttribute(Attributes::CAREER);
     const int level = career < 40 ? 0 : career < 60 ? 1 : career < 80 ? 2 : 3;
-    const Band band = (_occupationId == Occupation::BANKER ? BANKERS : OTHERS)[level];
+    const Band band = (_occupationId == Occupation::BANKER && !isPartTime() ? BANKERS : OTHERS)[level];
     const int tenths = Utils::getRandomInt(band.lowest, band.highest);
     return wholeDollars(_salary * (1 + tenths / 10.0));
 }
@@ -142,7 +182,7 @@ int Career::getTurnsGiven() const
     const bool hasCar = life().cars().numCarsOwn() > 0;
     int turns = 6;
     if (_isWorking) {
-        switch (_occupationId) {
+        switch (isPartTime() ? Occupation::OTHERS : _occupationId) {
         case Occupation::ACCOUNTANT:
         case Occupation::BANKER:
         case Occupation::ARCHITECT:

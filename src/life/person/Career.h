@@ -21,6 +21,9 @@ public:
 
     // The name is only for a job that is not on the list.
     void setJob(int occupationId, int rank, int salary, const std::optional<std::string>& occupationName = {});
+    // From 1, or 0 to do nothing at all. Nobody is promoted in one.
+    void setPartTimeJob(int id);
+    static std::optional<std::string> getPartTimeJobTitle(int id); // none for an unknown one
     void payday();
     void performanceReview();
 
@@ -55,6 +58,7 @@ private:
     struct Step;
     std::optional<Step> stepOfLadder(int rank) const;
     std::string titleOf(const Step& step) const;
+    bool isPartTime() const;
     int raised() const;
     void promote(const Step& next, bool isEarly);
     void checkSalary80k();

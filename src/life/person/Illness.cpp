@@ -1,5 +1,6 @@
 #include "life/person/Illness.h"
 
+#include "base/Entry.h"
 #include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/money/Inflation.h"
@@ -103,20 +104,20 @@ std::string Illness::GetAcuteName(int id)
 
 int Illness::GetAcuteCost(int id)
 {
-    const AcuteIllness& illness = acuteIllnesses().at(id);
+    const AcuteIllness& illness = entryOf(acuteIllnesses(), id, "illness");
     const int cost = Utils::getRandomInt(illness.lowestCost, illness.highestCost);
     return life().inflation().getInflatedAmount(cost);
 }
 
 int Illness::GetAcuteDuration(int id)
 {
-    return int(acuteIllnesses().at(id).duration);
+    return int(entryOf(acuteIllnesses(), id, "illness").duration);
 }
 
 std::string Illness::GetRandomSymptom(int id)
 {
-    const auto& symptoms = acuteIllnesses().at(id).symptoms;
-    return symptoms[Utils::getRandomInt(0, int(symptoms.size()) - 1)];
+    const auto& symptoms = entryOf(acuteIllnesses(), id, "illness").symptoms;
+    return entryOf(symptoms, Utils::getRandomInt(0, int(symptoms.size()) - 1), "symptom");
 }
 
 void Illness::reset()

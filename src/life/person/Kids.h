@@ -1,4 +1,5 @@
 #pragma once
+#include "base/Entry.h"
 #include "base/Signal.h"
 #include "life/ILoadable.h"
 #include "life/person/Kid.h"
@@ -22,8 +23,8 @@ public:
 
     void giveParentsPay() const;
 
-    Kid& getKidAt(int position) { return _kids.at(position); }
-    const Kid& getKidAt(int position) const { return _kids.at(position); }
+    Kid& getKidAt(int position) { return entryOf(_kids, position, "child"); }
+    const Kid& getKidAt(int position) const { return entryOf(_kids, position, "child"); }
     int getNumKids() const { return int(_kids.size()); }
     int getNumKidsBelowAge(int age) const;
     const std::deque<Kid>& getKids() const { return _kids; }

@@ -9,6 +9,6 @@ std::optional<OccupationData> Occupation::getData(int id)
         SystemData::CAREER_LADDERS, {{SystemData::COL_OCCUPATION_NAME, name}, {SystemData::COL_RANK, 1}});
     if (!beginner)
         return std::nullopt;
-    return OccupationData{id, name, beginner->at(SystemData::COL_MIN_SALARY).integer(),
-        beginner->at(SystemData::COL_MAX_SALARY).integer()};
+    return OccupationData{id, name, cellOf(*beginner, SystemData::COL_MIN_SALARY).integer(),
+        cellOf(*beginner, SystemData::COL_MAX_SALARY).integer()};
 }

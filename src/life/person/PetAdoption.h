@@ -1,4 +1,5 @@
 #pragma once
+#include "base/Entry.h"
 #include "life/person/Pet.h"
 
 #include <array>
@@ -20,13 +21,13 @@ public:
     PetAdoption();
 
     // Fewer than three, or none, when the shelter has run out of them.
-    const std::vector<Candidate>& candidates(int type) const { return _candidates.at(type); }
+    const std::vector<Candidate>& candidates(int type) const { return entryOf(_candidates, type, "kind of pet"); }
 
     void choose(int type, int candidate); // keeps the name that it has
     void setName(const std::string& name) { _name = name; } // for good
     void setFoodType(int foodType) { _foodType = foodType; }
     int type() const { return _type; }
-    const Candidate& candidate() const { return _candidates.at(_type).at(_candidate); }
+    const Candidate& candidate() const { return entryOf(candidates(_type), _candidate, "pet to adopt"); }
     const std::string& name() const { return _name; }
     int foodType() const { return _foodType; }
 

@@ -1,5 +1,6 @@
 #include "life/person/Pets.h"
 
+#include "base/Entry.h"
 #include "life/GameManager.h"
 #include "life/person/Thoughts.h"
 #include "life/save/Variables.h"
@@ -45,6 +46,14 @@ bool Pets::removePet(int index)
     life().thoughts().renewDefaultThoughts();
     onPetsChangeSignal.dispatch();
     return true;
+}
+
+Pet& Pets::getPetAt(int position) const
+{
+    static Pet blank;
+    if (const std::shared_ptr<Pet>& pet = entryOf(_pets, position, "pet"))
+        return *pet;
+    return blank = {};
 }
 
 Pet* Pets::getPetByIndex(int index) const

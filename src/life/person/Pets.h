@@ -18,7 +18,7 @@ public:
     bool removePet(int index);
 
     // A pet's place changes when an older one dies, its index never.
-    Pet& getPetAt(int position) const { return *_pets.at(position); }
+    Pet& getPetAt(int position) const;
     Pet* getPetByIndex(int index) const;
     int numPetsOwn() const { return int(_pets.size()); }
 

@@ -22,6 +22,7 @@
 #include "life/story/CommonEvents.h"
 #include "life/words/Warnings.h"
 
+#include <set>
 #include <unordered_map>
 
 namespace {
@@ -279,4 +280,11 @@ void RowRules::run(TableQuestion& page, const std::string& argument)
 bool RowRules::has(const std::string& dialogId)
 {
     return rules().contains(dialogId);
+}
+
+bool RowRules::leadsOn(const std::string& dialogId)
+{
+    static const std::set<std::string> LEAD_ON{"DadDialysisDialog", "KidMaleLegoSetDialog", "KidFemaleLegoSetDialog",
+        "WisdomToothDialog", "WisdomToothThoughtDialog"};
+    return LEAD_ON.contains(dialogId);
 }

@@ -11,4 +11,5 @@ public:
 
     static void run(TableQuestion& page, const std::string& argument);
     static bool has(const std::string& dialogId);
+    static bool leadsOn(const std::string& dialogId); // from the page, without a "skip" beside it
 };

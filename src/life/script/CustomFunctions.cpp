@@ -105,7 +105,7 @@ void checkKidCare(int kid)
     const RecurringExpense* care = life().lifestyle().getExpense(RecurringExpense::ID_KID_CARE);
     const bool hasHelper = care && care->title() == Texts::EXPENSE_HELPER;
     if (!player.isMumHelping() && player.isSpouseWorking() && !hasHelper)
-        addNext(player.isMale() ? "kidCareMale" : "kidCareFemale", kid);
+        addNext(player.isMale() ? CommonEvents::ID_KID_CARE_MALE : CommonEvents::ID_KID_CARE_FEMALE, kid);
 }
 
 const Kid* kidAt(int kid)

@@ -1,18 +1,20 @@
 #pragma once
 
 // The events that code names itself. The tables hold their pages under the same
-// ids, and many events more that only tables name.
+// ids, and many events more that only tables name. Every ID_ in here is looked
+// for by the table check.
 class CommonEvents {
 public:
     CommonEvents() = delete;
 
     // The calendar, and the ends of acts and chapters.
     static constexpr const char* ID_RANDOM_EVENT = "random_event";
+    static constexpr const char* ID_MONTH_ENDED = "month_ended";
+    static constexpr const char* ID_LIFESTYLE_EXPENSES = "addLifestyleExpenses"; // on the morning after
     static constexpr const char* ID_YEAR_ENDED = "year_ended";
     static constexpr const char* ID_EPISODE_ENDED = "episode_ended";
     static constexpr const char* ID_CAREER_CRISIS = "careerCrisis";
     static constexpr const char* ID_ACT_1_ENDED = "act_1_ended";
-    static constexpr const char* ID_GAME_ENDED = "game_ended"; // the end of the first act in older saves
     static constexpr const char* ID_END_CHAPTER = "endChapter"; // and the number of the chapter
 
     // The first days, and what explains the game.
@@ -73,12 +75,6 @@ public:
     static constexpr const char* ID_EXERCISE_ACCIDENT = "exerciseAccident";
     static constexpr const char* ID_CHECK_WISDOM_TOOTH_2 = "checkWisdomToothache2";
     static constexpr const char* ID_CHECK_WISDOM_TOOTH_3 = "checkWisdomToothache3";
-    static constexpr const char* ID_ACUTE_ILLNESS_MINOR_STROKE = "minorStroke";
-    static constexpr const char* ID_ACUTE_ILLNESS_MINOR_HEART_ATTACK = "minorHeartAttack";
-    static constexpr const char* ID_ACUTE_ILLNESS_PNEUMONIA = "pneumonia";
-    static constexpr const char* ID_ACUTE_ILLNESS_PARTIAL_KIDNEY_FAILURE = "partialKidneyFailure";
-    static constexpr const char* ID_ACUTE_ILLNESS_OSTEOPOROSIS = "osteoporosis";
-    static constexpr const char* ID_ACUTE_ILLNESS_CATARACTS = "cataracts";
 
     // Life cards that the story unlocks.
     static constexpr const char* ID_RETIRE_UNLOCKED = "retireUnlocked";
@@ -150,6 +146,8 @@ public:
     static constexpr const char* ID_KID_MATERNITY_CLOTHES = "kidMaternityClothes";
     static constexpr const char* ID_KID_NURSERY_DECORATING = "kidNurseryDecorating";
     static constexpr const char* ID_KID_BORN = "kidBorn";
+    static constexpr const char* ID_KID_CARE_MALE = "kidCareMale";
+    static constexpr const char* ID_KID_CARE_FEMALE = "kidCareFemale";
     static constexpr const char* ID_KID_CARE_ASK_MUM = "kidCareAskMum";
     static constexpr const char* ID_KID_CONFINEMENT_AUNT = "kidConfinementAunt";
     static constexpr const char* ID_KID_NEW_BAG = "kidNewBag";

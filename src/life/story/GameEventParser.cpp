@@ -1,5 +1,6 @@
 #include "life/story/GameEventParser.h"
 
+#include "base/Log.h"
 #include "base/Money.h"
 #include "base/Utils.h"
 #include "life/GameManager.h"
@@ -272,8 +273,10 @@ const GameEventDetails* GameEventParser::getBlock(const std::string& id)
 std::unique_ptr<EventViewData> GameEventParser::getEventDetails(const std::string& id, int data)
 {
     const GameEventDetails* block = getBlock(id);
-    if (!block)
+    if (!block) {
+        logWarning("There is no event \"" + id + "\"");
         return nullptr;
+    }
     auto event = std::make_unique<EventViewData>(block->backgroundId, livingVisitor(block->npcId), data, block->sound);
     for (const GameEventData& page : block->eventDatas) {
         const int pageData = page.useGivenData ? data : page.typeType;

@@ -39,9 +39,9 @@ void ShareRewards::showFriendsSupplies()
 
 void ShareRewards::addCashFriendsSupplies()
 {
-    const int newest = life().kids().getNumKids() - 1;
-    const std::string name = newest < 0 ? std::string{} : life().kids().getKidAt(newest).name();
-    addGift(FlowText::getText(FlowText::KID_SUPPLIES_TITLE, name), CASH_SUPPLIES_FRIENDS);
+    if (const int kids = life().kids().getNumKids())
+        addGift(FlowText::getText(FlowText::KID_SUPPLIES_TITLE, life().kids().getKidAt(kids - 1).name()),
+            CASH_SUPPLIES_FRIENDS);
 }
 
 void ShareRewards::addCashFriendsExpenses()

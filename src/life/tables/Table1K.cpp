@@ -23,6 +23,12 @@ std::string Cell::text() const
     return value ? *value : std::string{};
 }
 
+Cell cellOf(const Record& record, const std::string& column)
+{
+    const auto cell = record.find(column);
+    return cell == record.end() ? Cell{} : cell->second;
+}
+
 Table1K::Table1K(std::vector<std::string> headers, std::vector<Record> rows)
     : _headers(std::move(headers))
     , _rows(std::move(rows))
@@ -81,21 +87,10 @@ const Record* Table1K::getObject(const std::vector<Key>& keys) const
     return left.empty() ? nullptr : left.front();
 }
 
-namespace {
-
-Cell property(const Record* record, const std::string& column)
-{
-    if (!record)
-        return {};
-    const auto cell = record->find(column);
-    return cell == record->end() ? Cell{} : cell->second;
-}
-
-}
-
 Cell Table1K::getPropertyById(int row, const std::string& column) const
 {
-    return property(getObjectById(row), column);
+    const Record* record = getObjectById(row);
+    return record ? cellOf(*record, column) : Cell{};
 }
 
 Cell Table1K::getPropertyByName(const std::string& name, const std::string& column) const
@@ -106,13 +101,14 @@ Cell Table1K::getPropertyByName(const std::string& name, const std::string& colu
 
 Cell Table1K::getProperty(const std::vector<Key>& keys, const std::string& column) const
 {
-    return property(getObject(keys), column);
+    const Record* record = getObject(keys);
+    return record ? cellOf(*record, column) : Cell{};
 }
 
 std::vector<Cell> Table1K::getAllProperty(const std::string& column) const
 {
     std::vector<Cell> cells;
     for (const Record& row : _rows)
-        cells.push_back(property(&row, column));
+        cells.push_back(cellOf(row, column));
     return cells;
 }

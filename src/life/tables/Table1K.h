@@ -16,6 +16,7 @@ public:
 };
 
 using Record = std::map<std::string, Cell>;
+Cell cellOf(const Record& record, const std::string& column); // nothing for a column that it lacks
 
 // "The record whose column `name` holds `value`."
 class Key {

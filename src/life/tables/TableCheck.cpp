@@ -1,6 +1,7 @@
 #include "life/tables/TableCheck.h"
 
 #include "life/Outside.h"
+#include "life/clock/GameDate.h"
 #include "life/clock/GameEventSchedule.h"
 #include "life/person/Occupation.h"
 #include "life/questions/DialogParser.h"
@@ -29,6 +30,17 @@ const std::vector<std::string> FUNCTION_COMMANDS{"direct", "addNextEvent", "cust
 const std::set<std::string> DEAD_ENDS{
     "stocks.precrashEventComplete", "stocks.postcrashEventComplete", "addAct2IntroEvent"};
 
+constexpr const char* EVENTS_OF_CODE[]{
+#include "life/story/EventsOfCode.inc"
+};
+
+// More than anybody ever earns or pays.
+constexpr double MOST = 10'000'000;
+
+// The years of the calendar in which the five chapters begin, and the last ends.
+constexpr int CHAPTERS = 5;
+constexpr int FIRST_YEARS[CHAPTERS + 1]{GameDate::BASE_START_YEAR, 2014, 2019, 2024, 2034, 2046};
+
 bool isDeadEnd(const std::string& what)
 {
     return std::any_of(DEAD_ENDS.begin(), DEAD_ENDS.end(), [&](const auto& name) { return contains(what, name); });
@@ -39,14 +51,41 @@ bool has(const std::vector<std::string>& names, const std::string& name)
     return std::find(names.begin(), names.end(), name) != names.end();
 }
 
+// "(5, 20)" is drawn anew in every life; a plain number is both of its ends.
+struct Range {
+    explicit Range(const std::string& cell)
+    {
+        const bool isDrawn = cell.starts_with('(') && cell.ends_with(')');
+        const std::vector<std::string> ends = split(isDrawn ? cell.substr(1, cell.size() - 2) : cell, ",");
+        if (ends.size() == (isDrawn ? 2 : 1)) {
+            lowest = toNumber(ends.front());
+            highest = toNumber(ends.back());
+        }
+    }
+    double lowest = NAN;
+    double highest = NAN;
+};
+
 // A plain number, a range to draw from, or what is only known when it is read.
 bool isNumber(const std::string& cell)
 {
-    if (cell.starts_with('(') && cell.ends_with(')')) {
-        const std::vector<std::string> ends = split(std::string_view{cell}.substr(1, cell.size() - 2), ",");
-        return ends.size() == 2 && isNumber(ends[0]) && isNumber(ends[1]);
+    const Range range{cell};
+    const bool isKnown = !std::isnan(range.lowest) && !std::isnan(range.highest);
+    return isKnown || cell == ScriptParser::DATA || cell.starts_with("Texts.");
+}
+
+// The first number that no account could hold, wherever it stands in a cell.
+std::string excessiveNumberIn(const std::string& cell)
+{
+    constexpr const char* DIGITS = "0123456789.";
+    for (auto at = cell.find_first_of(DIGITS); at != std::string::npos; at = cell.find_first_of(DIGITS, at)) {
+        const auto end = std::min(cell.find_first_not_of(DIGITS, at), cell.size());
+        const std::string number = cell.substr(at, end - at);
+        if (toNumber(number) > MOST)
+            return number;
+        at = end;
     }
-    return !std::isnan(toNumber(cell)) || cell == ScriptParser::DATA || cell.starts_with("Texts.");
+    return {};
 }
 
 class ProofReader {
@@ -59,6 +98,7 @@ public:
             if (tableRows(Outside::instance().readTable(table), LineBreaks::KEEP).empty())
                 faults.push_back({table, 0, -1, "the table is missing or empty"});
         }
+        readWidths();
         readNumbers();
         readCareers();
         readCalendars();
@@ -84,6 +124,25 @@ private:
         }
     }
 
+    // What stands below the wrong head would be read as something else.
+    void readWidths()
+    {
+        for (const std::string& table : SystemData::tableNames()) {
+            const std::vector<TableRow> head = tableRows(Outside::instance().readTable(table), LineBreaks::KEEP, 0);
+            const std::size_t width = head.size() < TABLE_HEAD ? 0 : head[TABLE_HEAD - 1].cells.size();
+            forEachRow(table, [&](const TableRow& row) {
+                const bool mayBeWider = table == "DialogText"; // one page says several things
+                const bool isCaption = hasCaptions(table) && row.cells.size() == 2;
+                const std::size_t cells = row.cells.size();
+                if (!isCaption && (cells < width || (cells > width && !mayBeWider)))
+                    fault(-1, std::to_string(cells) + " cells stand below a head of " + std::to_string(width));
+            });
+        }
+    }
+
+    // Premiums stand below those who pay them: "Male", "Smoker".
+    static bool hasCaptions(const std::string& table) { return contains(table, "Premiums"); }
+
     // Where most cells of a column are numbers all must be: a price with a
     // letter in it would be free.
     void readNumbers()
@@ -97,14 +156,15 @@ private:
                     }
                 });
             };
-            // Premiums stand below those who pay them: "Male", "Smoker".
-            const bool hasCaptions = contains(table, "Premiums");
             std::map<int, int> surplus; // of numbers over words
             forEachCell([&](int column, const std::string& cell) { surplus[column] += isNumber(cell) ? 1 : -1; });
             forEachCell([&](int column, const std::string& cell) {
-                const bool isCaption = hasCaptions && cell.find_first_of("0123456789") == std::string::npos;
-                if (surplus[column] > 0 && !isNumber(cell) && !isCaption)
+                const bool isCaption = hasCaptions(table) && cell.find_first_of("0123456789") == std::string::npos;
+                if (surplus[column] <= 0 || isCaption)
+                    return;
+                if (!isNumber(cell))
                     fault(column, "\"" + cell + "\" is no number");
+                checkAmounts(column, cell);
             });
         }
     }
@@ -128,13 +188,32 @@ private:
         });
     }
 
-    void checkChapters(const std::string& cell)
+    void checkAmounts(int column, const std::string& cell)
     {
+        if (const std::string number = excessiveNumberIn(cell); !number.empty())
+            fault(column, "no amount is as high as " + number);
+    }
+
+    void checkRange(int column, const std::string& cell, int lowest, int highest)
+    {
+        const Range range{cell};
+        if (!(range.lowest >= lowest && range.lowest <= range.highest && range.highest <= highest))
+            fault(column,
+                "\"" + cell + "\" is not between " + std::to_string(lowest) + " and " + std::to_string(highest));
+    }
+
+    // False when one of them is none.
+    bool checkChapters(const std::string& cell)
+    {
+        bool isGood = true;
         for (const std::string& chapter : split(cell, ",")) {
             const double number = toNumber(chapter);
-            if (!(number >= 1 && number <= 5))
-                fault(1, "there is no chapter \"" + chapter + "\"");
+            if (number >= 1 && number <= CHAPTERS)
+                continue;
+            fault(1, "there is no chapter \"" + chapter + "\"");
+            isGood = false;
         }
+        return isGood;
     }
 
     void checkEvent(int column, const std::string& id)
@@ -153,6 +232,7 @@ private:
 
     void checkCalls(int column, const std::string& cell, const std::vector<std::string>& commands)
     {
+        checkAmounts(column, cell);
         const std::string what = ScriptParser::faultInCalls(cell, commands);
         if (!what.empty() && !isDeadEnd(what))
             fault(column, what);
@@ -193,7 +273,14 @@ private:
     {
         forEachRow("Fixed", [&](const TableRow& row) {
             checkEvent(0, row[0]);
-            checkChapters(row[1]);
+            // Outside of its chapter it would never come. Months and days may run over.
+            if (checkChapters(row[1])) {
+                const std::vector<std::string> chapters = split(row[1], ",");
+                checkRange(2, row[2], FIRST_YEARS[int(toNumber(chapters.front())) - 1],
+                    FIRST_YEARS[int(toNumber(chapters.back()))]);
+            }
+            checkRange(3, row[3], 1, 60);
+            checkRange(4, row[4], 1, 100);
             if (ScriptParser::parseBoolean(row[5]))
                 checkPassive(0, row[0]);
             if (!row[6].empty() && !GameEventParser::isRemembered(row[6]))
@@ -206,28 +293,37 @@ private:
         });
         forEachRow("Recurring", [&](const TableRow& row) {
             checkEvent(0, row[0]);
+            checkRange(1, row[1], FIRST_YEARS[0], FIRST_YEARS[CHAPTERS]);
+            checkRange(2, row[2], 1, 12);
+            checkRange(3, row[3], 1, 31);
             if (GameEventParser::recurringType(row[4]) == GameEventSchedule::RECURRING_NONE)
                 fault(4, "nothing comes back \"" + row[4] + "\"");
         });
         forEachRow("Kid", [&](const TableRow& row) {
             checkEvent(0, row[0]);
             checkCondition(1, row[1]);
+            checkRange(2, row[2], 0, 30); // years, months and days after the birth
+            checkRange(3, row[3], 0, 12);
+            checkRange(4, row[4], 0, 31);
         });
-        readClockEvents();
+        readEventsOfCode();
     }
 
-    // The clock brings these by itself: no calendar names them.
-    void readClockEvents()
+    // What no calendar names.
+    void readEventsOfCode()
     {
         _table = "EventDetails";
         _line = 0;
-        for (const char* id : {CommonEvents::ID_RANDOM_EVENT, CommonEvents::ID_EPISODE_ENDED, CommonEvents::ID_BIRTHDAY,
-                 CommonEvents::ID_CAREER_CRISIS, CommonEvents::ID_ACT_1_ENDED})
-            checkEvent(-1, id);
-        for (const char* id : {CommonEvents::ID_YEAR_ENDED, CommonEvents::ID_CHECK_DAYLINE_CARD}) {
-            checkEvent(-1, id);
-            checkPassive(-1, id);
+        for (const std::string id : EVENTS_OF_CODE) {
+            if (id != CommonEvents::ID_END_CHAPTER)
+                checkEvent(-1, id);
         }
+        for (int chapter = 1; chapter < CHAPTERS; ++chapter)
+            checkEvent(-1, CommonEvents::ID_END_CHAPTER + std::to_string(chapter));
+        for (const char* id : {CommonEvents::ID_YEAR_ENDED, CommonEvents::ID_CHECK_DAYLINE_CARD,
+                 CommonEvents::ID_UPDATE_STOCK_HISTORY_1D, CommonEvents::ID_UPDATE_STOCK_HISTORY_1W,
+                 CommonEvents::ID_UPDATE_STOCK_HISTORY_1M, CommonEvents::ID_UPDATE_STOCK_HISTORY_1Y})
+            checkPassive(-1, id);
     }
 
     void readFunctions()
@@ -243,6 +339,8 @@ private:
                 }
             }
             checkCondition(2, replaceAll(row[2], ScriptParser::DATA, "0"));
+            if (row[1].empty() && row[3].empty() && row[4].empty() && row[5].empty())
+                fault(-1, "\"" + row[0] + "\" does nothing");
         });
     }
 
@@ -257,8 +355,41 @@ private:
                     fault(-1, "\"" + row[0] + "\" leaves no choice of amounts");
                 for (int column = 1; column < int(row.cells.size()); ++column)
                     checkDialogCell(row[0], column, filled(row[std::size_t(column)]));
+                checkButtons(dialog);
             });
         }
+    }
+
+    // A button that leads nowhere would hold the player for ever.
+    void checkButtons(const DialogData& dialog)
+    {
+        const auto check = [&](const std::string& button, const std::string& cell) {
+            if (!leadsOn(dialog.id(), cell))
+                fault(-1, "\"" + button + "\" of \"" + dialog.id() + "\" leads nowhere");
+        };
+        if (_table == "Mcq") {
+            const int choices = int(std::count(dialog.titles().begin(), dialog.titles().end(), '['));
+            if (choices == 0)
+                fault(-1, "\"" + dialog.id() + "\" leaves no choice");
+            for (int choice = 1; choice <= choices && !dialog.continueOnTrigger(); ++choice)
+                check("Choice " + std::to_string(choice), dialog.onChoice(choice));
+        } else if (_table.starts_with("YesNo")) {
+            check("Yes", dialog.onYes());
+            check("No", dialog.onNo());
+        } else if (_table != "Empty") { // which nobody sees, and which ends by itself
+            check("OK", dialog.onOk());
+        }
+    }
+
+    static bool leadsOn(const std::string& dialog, const std::string& cell)
+    {
+        if (cell.starts_with('[')) // a page with rules of its own takes only its words from here
+            return true;
+        const CallList& calls = ScriptParser::parseCell(cell);
+        return std::any_of(calls.begin(), calls.end(), [&](const ScriptCall& call) {
+            return call.name == "custom" ? RowRules::leadsOn(dialog)
+                                         : call.name == "skip" && std::abs(toNumber(call.arguments.front())) >= 1;
+        });
     }
 
     // Numbers and words need no check; what is left has brackets.

@@ -97,6 +97,23 @@ TEST_F(CareerTest, findsWorkAgainOneRankDown)
     EXPECT_EQ(career.salary(), 5500);
 }
 
+TEST_F(CareerTest, nobodyIsPromotedInAPartTimeJob)
+{
+    Career& career = life.career();
+    goTo({2014, 5, 1});
+    career.setJob(Occupation::TEACHER, 5, 6000);
+    life.attributes().setAttribute(Attributes::CAREER, 100);
+    career.setPartTimeJob(2);
+    EXPECT_EQ(career.salary(), 624); // 600 a year before
+    Random::life().script({0});
+    career.performanceReview();
+    EXPECT_EQ(career.jobTitle(), "Food Centre Cleaner");
+    EXPECT_EQ(career.salary(), 630);
+    career.setPartTimeJob(0);
+    EXPECT_FALSE(career.isWorking());
+    EXPECT_FALSE(Career::getPartTimeJobTitle(4));
+}
+
 TEST_F(CareerTest, countsYearsWithoutWork)
 {
     for (int month = 0; month < 13; ++month)

@@ -1,4 +1,5 @@
 #include "life/questions/DialogParser.h"
+#include "life/story/GameEventParser.h"
 #include "life/tables/TableCheck.h"
 #include "life/words/FinLitData.h"
 #include "life/words/FlowText.h"
@@ -39,23 +40,16 @@ TEST_F(ShippedTables, holdEveryIdThatCodeUses)
         const char* header;
         const char* table;
         std::size_t column;
-        std::set<std::string> unused;
     };
-    for (const auto& [header, table, column, unused] : {
-             Ids{"CommonEvents", "EventDetails", 0,
-                 {"game_ended", "endChapter", "minorStroke", "minorHeartAttack", "pneumonia", "partialKidneyFailure",
-                     "osteoporosis", "cataracts"}},
-             Ids{"FlowText", "FlowText", 1, {}},
-             Ids{"MiscText", "MiscText", 0, {}},
-             Ids{"ExpenseTitle", "ExpenseTitle", 0, {}},
-             Ids{"IncomeTitle", "IncomeTitle", 0, {}},
-         }) {
-        std::set<std::string> ids = unused;
+    for (const auto& [header, table, column] : {Ids{"FlowText", "FlowText", 1}, Ids{"MiscText", "MiscText", 0},
+             Ids{"ExpenseTitle", "ExpenseTitle", 0}, Ids{"IncomeTitle", "IncomeTitle", 0}}) {
+        std::set<std::string> ids;
         for (const TableRow& row : tableRows(Outside::instance().readTable(table), LineBreaks::KEEP))
             ids.insert(row[column]);
-        std::ifstream file{std::string{FERNWICK_SOURCE "/src/life/story/"} + header + ".h"};
+        std::ifstream file{std::string{FERNWICK_SOURCE "/src/life/words/"} + header + ".h"};
         const std::string source = (std::ostringstream{} << file.rdbuf()).str();
         const std::regex constant{"= \"(\\w+)\";"};
+        EXPECT_TRUE(std::regex_search(source, constant)) << header << " has moved";
         for (std::sregex_iterator id{source.begin(), source.end(), constant}, end; id != end; ++id)
             EXPECT_TRUE(ids.contains((*id)[1])) << (*id)[1] << " is missing in " << table;
     }
@@ -75,6 +69,13 @@ TEST_F(ShippedTables, aDamagedOneIsNamedWithLineAndCell)
         {"Ok", "STRESS, 10", "STRES, 10", "cell 4: nobody has a \"STRES\""},
         {"Scrubber", "\t5000\t", "\t500\t", "Scrubber.tsv, line 3: \"SetSavingsDialog\" leaves no choice of amounts"},
         {"Credits", "\n", "", "Credits.tsv: the table is missing"},
+        {"Ok", "\t260\t", "\t", "Ok.tsv, line 8: 7 cells stand below a head of 8"},
+        {"Ok", "\t260\t", "\t99999999999\t", "Ok.tsv, line 8, cell 6: no amount is as high as 99999999999"},
+        {"Recurring", "\t2013\t7", "\t201\t7", "Recurring.tsv, line 4, cell 1: \"201\" is not between 2013 and 2046"},
+        {"Fixed", "setJob\t1\t2013", "setJob\t1\t20134", "Fixed.tsv, line 10, cell 2: \"20134\" is not between"},
+        {"Ok", "WalletInsuranceDialog\t\t\t\tskip(1)", "WalletInsuranceDialog\t\t\t\t",
+            "Ok.tsv, line 3: \"OK\" of \"WalletInsuranceDialog\" leads nowhere"},
+        {"Mcq", "skip(3)\tskip(1)", "skip(3)\t", "\"Choice 2\" of \"KidneyGiveDialog\" leads nowhere"},
     };
     const auto readTable = Outside::instance().readTable;
     for (const Case& damage : cases) {
@@ -85,6 +86,14 @@ TEST_F(ShippedTables, aDamagedOneIsNamedWithLineAndCell)
         EXPECT_TRUE(contains(message, damage.message)) << message;
     }
     Outside::instance().readTable = readTable;
+}
+
+TEST_F(ShippedTables, missNoEventThatOnlyCodeNames)
+{
+    const std::string table = Outside::instance().readTable("EventDetails");
+    GameEventParser::parseEventDetails("EventDetails", replaceAll(table, "\npayRaise\t", "\npayRise\t"));
+    EXPECT_TRUE(contains(TableCheck::message(), "EventDetails.tsv: there is no event \"payRaise\""));
+    GameEventParser::parseEventDetails("EventDetails", table);
 }
 
 TEST_F(ShippedTables, wordsWithValues)
