@@ -1,6 +1,7 @@
 #include "game/EpisodeEnds.h"
 
 #include "app/AssetLoader.h"
+#include "flows/life/ReviewFlow.h"
 #include "game/ChapterCard.h"
 #include "game/GameGui.h"
 #include "game/GameScene.h"
@@ -61,11 +62,21 @@ void EpisodeEnds::endAct()
 void EpisodeEnds::endEpisode()
 {
     const Story::Review review = Story::endEpisode();
-    Story::closeReview();
+    _review = std::make_shared<ReviewFlow>(review);
+    _review->closedSignal().addOnce(this, review.isEndOfChapter ? &EpisodeEnds::loadChapter : &EpisodeEnds::hideReview);
+    _review->show();
+}
+
+void EpisodeEnds::hideReview()
+{
     _game.gui().clearTimelineMarkers();
-    if (!review.isEndOfChapter)
-        return;
-    // Everybody looks older in the next one.
+    if (const auto review = std::exchange(_review, nullptr))
+        review->hide();
+}
+
+// Everybody looks older in the next one. The review hides how they change.
+void EpisodeEnds::loadChapter()
+{
     _game.view().unloadEpisode();
     AssetLoader::updateAssets(AssetLoader::ID_EPISODE_END, whileAlive(this, [this] { beginChapter(); }));
 }
@@ -75,6 +86,7 @@ void EpisodeEnds::beginChapter()
     _game.view().playerAvatar().update();
     _game.view().updateFamily();
     const auto card = std::make_shared<ChapterCard>();
+    card->darkSignal.add(this, &EpisodeEnds::hideReview);
     card->closedSignal().addOnce(this, [this] { _game.visit(Story::closingEventOfChapter()); });
     card->show();
 }

@@ -1,7 +1,10 @@
 #pragma once
 #include "base/Signal.h"
 
+#include <memory>
+
 class GameScene;
+class ReviewFlow;
 
 // Where an episode, a chapter or an act is over: what it brought is shown, and
 // the next one begins.
@@ -14,11 +17,14 @@ public:
 
 private:
     void endEpisode();
+    void hideReview();
+    void loadChapter();
     void beginChapter();
     void endAct();
     void endBankrupt();
     static void play(const char* ending);
 
     GameScene& _game;
+    std::shared_ptr<ReviewFlow> _review;
     bool _isEpisodeOver = false, _isActOver = false, _isBankrupt = false;
 };

@@ -104,12 +104,16 @@ void Avatar::unload()
 
 void Avatar::idle()
 {
+    if (!_figure)
+        return; // its new pictures are on their way
     _figure->setVisible(true);
     stop(_walk);
 }
 
 void Avatar::walk()
 {
+    if (!_figure)
+        return;
     _figure->setVisible(false);
     play(_walk);
 }

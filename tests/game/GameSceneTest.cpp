@@ -144,3 +144,34 @@ TEST_F(GameSceneTest, theWalletIsALesson)
     robot.tap("Investments").wait(0.2);
     EXPECT_FALSE(popup->stage());
 }
+
+TEST_F(GameSceneTest, anEpisodeIsLookedBackOnBeforeTheNextBegins)
+{
+    letTimeRun();
+    GameTimeline& clock = life.gameTimeline();
+    const int episode = clock.episode();
+    clock.episodeEndedSignal.dispatch();
+    robot.wait(0.1);
+    gallery.show("game-review");
+    EXPECT_TRUE(life.isPaused());
+    robot.tap("btn_ok").wait(0.1);
+    EXPECT_FALSE(life.isPaused());
+    EXPECT_EQ(clock.episode(), episode + 1);
+}
+
+TEST_F(GameSceneTest, theReviewStaysUntilTheChaptersCardHasCoveredIt)
+{
+    letTimeRun();
+    GameTimeline& clock = life.gameTimeline();
+    while (clock.episodesLeft() > 1)
+        clock.endEpisode();
+    clock.clearEventSchedule();
+    clock.episodeEndedSignal.dispatch();
+    robot.wait(0.1).tap("btn_ok");
+    for (int frames = 0; !robot.sees("Chapter 2"); ++frames) {
+        ASSERT_LT(frames, 600);
+        EXPECT_TRUE(robot.sees("Earned"));
+        robot.wait(1 / 60.0);
+    }
+    EXPECT_FALSE(robot.sees("Earned"));
+}
