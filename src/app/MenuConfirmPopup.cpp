@@ -58,15 +58,16 @@ void MenuConfirmPopup::setData(const std::string& text, std::function<void()> on
         PopupManager::instance().add(*this);
 }
 
+void MenuConfirmPopup::tell(const std::string& text, std::function<void()> onConfirm)
+{
+    setData(text, std::move(onConfirm));
+    _btnBack->setVisible(false);
+    _btnConfirm->setX((_frame->width() - _btnConfirm->width()) / 2);
+}
+
 void MenuConfirmPopup::modifyTextHeight(double height)
 {
     _text->setHeight(height);
-}
-
-void MenuConfirmPopup::hideBackButton()
-{
-    _btnBack->setVisible(false);
-    _btnConfirm->setX((_frame->width() - _btnConfirm->width()) / 2);
 }
 
 void MenuConfirmPopup::hide()

@@ -18,9 +18,8 @@ public:
     // Asks. If it is up already, the new question takes the place of the old
     // one. It has closed before an answer runs, so an answer may ask again.
     void setData(const std::string& text, std::function<void()> onConfirm = {}, std::function<void()> onBack = {});
-    // Both only until the next question.
-    void modifyTextHeight(double height);
-    void hideBackButton(); // there is nothing to decide
+    void tell(const std::string& text, std::function<void()> onConfirm = {}); // there is nothing to decide
+    void modifyTextHeight(double height); // only until the next question
 
     void hide(); // unanswered
     bool isUp() const { return stage() != nullptr; }

@@ -3,6 +3,7 @@
 #include "app/MenuConfirmPopup.h"
 #include "app/NewsTicker.h"
 #include "app/Root.h"
+#include "base/Settings.h"
 #include "online/GoogleAnalytics.h"
 #include "stage/Quad.h"
 #include "stage/Stage.h"
@@ -32,9 +33,8 @@ void Scene::trackGaView(const std::string& chapter)
 
 void Scene::openPage(const std::string& url)
 {
-    if (url.empty()) {
-        Root::confirmPopup().setData("This page isn't on the web yet.");
-        Root::confirmPopup().hideBackButton();
+    if (!isAddress(url)) {
+        Root::confirmPopup().tell("This page isn't on the web yet.");
     } else if (!_page) {
         const bool hadNews = Root::newsTicker().stage();
         Root::newsTicker().hide();

@@ -7,6 +7,7 @@
 #include <array>
 #include <cctype>
 #include <cstdlib>
+#include <regex>
 
 namespace {
 
@@ -97,6 +98,13 @@ std::string Utils::getIntStringWithLeadingZero(int number, int width)
     while (int(text.size()) < width)
         text.insert(0, "0");
     return text;
+}
+
+bool Utils::isEmail(const std::string& text)
+{
+    constexpr std::size_t LONGEST = 254;
+    static const std::regex ADDRESS(R"([\w.-]+@\w[\w.-]+\.[\w.-]*[a-z]{2})", std::regex::icase);
+    return text.size() <= LONGEST && std::regex_match(text, ADDRESS);
 }
 
 std::string Utils::capitalizeFirstLetters(const std::string& text)

@@ -30,6 +30,7 @@ public:
     static std::string getIntStringWithLeadingZero(int number, int width);
     static bool isInRange(int value, int min, int max) { return min <= value && value <= max; }
 
+    static bool isEmail(const std::string& text);
     static std::string capitalizeFirstLetters(const std::string& text);
     static std::string formatSentence(const std::string& text);
 };

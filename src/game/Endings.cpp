@@ -110,9 +110,8 @@ void Endings::firstAct(StoryScene& scene, const Outside::Scene& asked)
     review(scene);
     if (life().isMigratedData()) {
         scene.step([](const Next& next) {
-            Root::confirmPopup().setData(
+            Root::confirmPopup().tell(
                 "Please note that you will need to start a new game in order to\nplay Act 2.", next);
-            Root::confirmPopup().hideBackButton();
         });
         leadTo(scene, toldSignal);
     } else {

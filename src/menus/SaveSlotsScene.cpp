@@ -60,8 +60,7 @@ void SaveSlotsScene::load(const Tree& save)
     if (loadVariable(save, "isMigratedData", false)) {
         if (act != 2)
             return offerNewGame(save);
-        Root::confirmPopup().setData("Act 2 is not supported\nfor this save file format.\nPlease start a new game.");
-        Root::confirmPopup().hideBackButton();
+        Root::confirmPopup().tell("Act 2 is not supported\nfor this save file format.\nPlease start a new game.");
     } else if (act > 2) {
         Root::yesNoPopup().setData("We hope you enjoyed\nplaying through Act 2.\n\nJoin the Fernwick "
                                    "community...\ncheck out Hearth Rooms today.",

@@ -17,6 +17,7 @@
 #include "menus/AvatarCreationScene.h"
 #include "menus/AvatarSelectScene.h"
 #include "menus/Disclaimer.h"
+#include "menus/MainMenuScene.h"
 #include "menus/SelectScene.h"
 #include "stage/AssetManager.h"
 #include "stage/Device.h"
@@ -158,18 +159,18 @@ void Roads::gotoMainMenu()
 {
     removeScene(); // before the life that it shows begins anew
     reset();
-    showSignpost("MainMenuScene");
-    SoundManager::playBgm(Sounds::BGM_MAIN);
+    auto& page = show<MainMenuScene>();
+    page.playSignal.add(this, &Roads::gotoSelect);
+    page.moneyToolsSignal.add(this, &Roads::loadMoneyToolsScene);
+    page.optionsSignal.add(this, &Roads::gotoOptions);
 }
 
 void Roads::gotoMainMenuFromEndGame()
 {
     gotoMainMenu();
-    Root::confirmPopup().setData(
-        "Have you checked out\nour Money Tools yet?\nIt's that green button next to the Settings "
-        "button at the top right hand corner!");
+    Root::confirmPopup().tell("Have you checked out\nour Money Tools yet?\nIt's that green button next to the Settings "
+                              "button at the top right hand corner!");
     Root::confirmPopup().modifyTextHeight(100);
-    Root::confirmPopup().hideBackButton();
 }
 
 void Roads::gotoSelect()
@@ -252,9 +253,6 @@ void Roads::showInsuranceSurvey()
 void Roads::showSignpost(const char* className)
 {
     static const Way WAYS[] = {
-        {"MainMenuScene", "Play", &Roads::gotoSelect},
-        {"MainMenuScene", "Options", &Roads::gotoOptions, Textures::BTN_SETTINGS},
-        {"MainMenuScene", "Money Tools", &Roads::loadMoneyToolsScene, Textures::BTN_MONEY_TOOLS},
         {"MoneyToolsScene", "Back", &Roads::gotoMainMenu},
         {"OptionsScene", "Back", &Roads::gotoMainMenu},
         {"FeedbackInsuranceScene", "Back", &Roads::gotoMainMenuFromEndGame},

@@ -2,6 +2,7 @@
 
 #include "base/Text.h"
 #include "stage/Device.h"
+#include "stage/NativeTextField.h"
 #include "stage/Sight.h"
 #include "stage/Stage.h"
 
@@ -65,6 +66,8 @@ bool Script::play()
             wait(toNumber(what));
         } else if (step == "back") {
             Device::instance().backKeySignal.dispatch();
+        } else if (step == "type" && NativeTextField::focused()) {
+            NativeTextField::focused()->type(what);
         } else if (step == "see" || step == "tap") {
             const DisplayObject* object = waitFor(what);
             if (!object) {

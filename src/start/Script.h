@@ -6,6 +6,7 @@
 //
 //     see MainMenuScene    waits until it can be seen; named by name, picture or caption
 //     tap Play
+//     type Nadia           into the field that was tapped
 //     back                 the back key
 //     wait 2.5             seconds of the game
 class Script {

@@ -32,6 +32,13 @@ void Picker::setInitialText(const std::string& text, uint32_t color)
     _output->setColor(color);
 }
 
+void Picker::setFirstLook(const std::string& item)
+{
+    const auto found = std::find(_data.begin(), _data.end(), item);
+    if (found != _data.end())
+        _selectedIndex = int(found - _data.begin());
+}
+
 void Picker::init()
 {
     _box->addEventListener(TouchEvent::TOUCH, this, &Picker::onTouch);

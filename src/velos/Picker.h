@@ -15,6 +15,7 @@ public:
         const std::string& fontName, double fontSize, std::shared_ptr<DisplayObject> box);
 
     void setInitialText(const std::string& text, uint32_t color = 0); // a prompt; the choice stays
+    void setFirstLook(const std::string& item); // where the list opens; nothing is chosen by that
 
     // Reacts to taps from `init` on, until it leaves the stage. The list must
     // be complete by then.

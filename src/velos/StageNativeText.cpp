@@ -78,6 +78,11 @@ const std::string& StageNativeText::text() const
     return _field->text();
 }
 
+std::string StageNativeText::typed() const
+{
+    return _showsDefaultInput ? std::string{} : text();
+}
+
 void StageNativeText::setText(const std::string& text)
 {
     _field->setText(text);

@@ -22,6 +22,7 @@ public:
     void setHeight(double height) override;
 
     const std::string& text() const;
+    std::string typed() const; // nothing while the placeholder shows
     void setText(const std::string& text); // tells nobody
     void setFontFamily(const std::string& name);
     void setFontSize(double size);
@@ -36,7 +37,6 @@ public:
     void setDefaultInput(const std::string& text);
     void setDefaultInputColor(uint32_t color);
     void setClearOnFocus(bool clear) { _clearOnFocus = clear; } // it makes room for typing, and comes back
-    bool showsDefaultInput() const { return _showsDefaultInput; }
     void reset(); // empty again
 
     void assignFocus();

@@ -68,8 +68,7 @@ TEST_F(Overlays, aQuestionTakesThePlaceOfTheOneBefore)
     load(AssetLoader::ID_MENU);
     const auto popup = std::make_shared<MenuConfirmPopup>();
     std::string answers;
-    popup->setData("One?", [&] { answers += "1"; });
-    popup->hideBackButton();
+    popup->tell("One?", [&] { answers += "1"; });
     EXPECT_FALSE(robot.sees("btn_back"));
     popup->setData("Two?", [&] { popup->setData("Three?", {}, [&] { answers += "b"; }); });
     EXPECT_TRUE(robot.sees("btn_back"));

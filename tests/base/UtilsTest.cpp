@@ -36,3 +36,12 @@ TEST(Utils, aRangeIncludesBothEnds)
     EXPECT_EQ(Utils::getRandomInt(0, 2), 1);
     EXPECT_EQ(Utils::getRandomInt(0, 2), 2);
 }
+
+TEST(Utils, knowsAnEmailAddress)
+{
+    for (const char* good : {"mei@ab.sg", "MEI_Ling-2@a..b.example.ORG", "a@_b.co"})
+        EXPECT_TRUE(Utils::isEmail(good)) << good;
+    for (const char* bad : {"", "mei", "mei@a.sg", "mei@ab.s", "mei@ab.s1", "mei ling@ab.sg", "@ab.sg", "mei@ab.sg\n",
+             "me\xc3\xaf@ab.sg", "Enter your email address"})
+        EXPECT_FALSE(Utils::isEmail(bad)) << bad;
+}

@@ -7,10 +7,12 @@
 #include "life/GameManager.h"
 #include "life/save/SaveManager.h"
 #include "menus/SaveSlot.h"
+#include "online/Parse.h"
 #include "online/ParseAnalytics.h"
 #include "stage/Device.h"
 #include "stage/DeviceServices.h"
 #include "stage/Mixer.h"
+#include "stage/Sight.h"
 #include "stage/Stage.h"
 #include "start/ExternalCommand.h"
 #include "start/Main.h"
@@ -29,7 +31,8 @@ struct Program : testing::Test {
 
     Program()
     {
-        LocalRecords::use(std::make_unique<LocalRecordsInMemory>()); // a new player
+        LocalRecords::use(std::make_unique<LocalRecordsInMemory>()); // a new player, who has an account
+        Parse::signUp("mei@example.org", "secret", {{"name", "Mei"}}, [](const auto&) {});
         game.emplace();
     }
     void restart()
@@ -121,7 +124,7 @@ TEST_F(Program, aCommandRunsWhereverThePlayerIs)
     send(ExternalCommand::CMD_SHOW_INSURANCE_SURVEY);
     enter();
     EXPECT_EQ(page(), "FeedbackInsuranceScene") << "came before there was a page";
-    robot.tap("Back").shot("start-hint").tap("btn_ok").tap("Money Tools");
+    robot.tap("Back").shot("start-hint").tap("btn_ok").tap("btn_money_tools");
     EXPECT_EQ(page(), "");
     send(ExternalCommand::CMD_SHOW_INSURANCE_SURVEY);
     robot.waitFor("FeedbackInsuranceScene").tap("Back").tap("btn_ok");
@@ -237,11 +240,10 @@ TEST_F(Program, aHundredWalksOnAllRoadsLeaveNothingBehind)
             break;
         pages.push_back(scene->weak_from_this());
         std::vector<Rectangle> ways;
-        for (int i = 0; i < scene->numChildren(); ++i) {
-            const DisplayObject* way = scene->childAt(i).get();
-            if (dynamic_cast<const VeloButton*>(way) || dynamic_cast<const SaveSlot*>(way))
-                ways.push_back(way->bounds());
-        }
+        lookAround([&](const DisplayObject& way) {
+            if (dynamic_cast<const VeloButton*>(&way) || dynamic_cast<const SaveSlot*>(&way))
+                ways.push_back(way.bounds(Stage::instance()));
+        });
         const Rectangle way = ways.at(chance() % ways.size());
         robot.tap(way.x + way.width / 2, way.y + way.height / 2);
     }
