@@ -20,11 +20,18 @@ Random& Random::words()
     return random;
 }
 
+Random& Random::looks()
+{
+    static Random random;
+    return random;
+}
+
 void Random::seedAll(std::uint64_t seed)
 {
     life().seed(seed);
     market().seed(seed + 1);
     words().seed(seed + 2);
+    looks().seed(seed + 3);
 }
 
 double Random::real()

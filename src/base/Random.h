@@ -12,6 +12,7 @@ public:
     static Random& life();
     static Random& market();
     static Random& words();
+    static Random& looks(); // what is only seen: which friend walks in
     static void seedAll(std::uint64_t seed);
 
     double real(); // from 0 up to, not including, 1

@@ -17,4 +17,8 @@ public:
 
     // Nothing is called when it failed: the player may try again, or not.
     static void shareEvent(const std::string& event, std::function<void()> whenShared);
+
+    // Who tells them; nobody until there is a network.
+    using Network = std::function<void(const std::string& event, std::function<void()> whenShared)>;
+    static void use(Network network);
 };

@@ -20,14 +20,11 @@
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
 #include "life/clock/GameplayTimer.h"
-#include "life/money/Account.h"
-#include "life/money/CreditCards.h"
 #include "life/person/LifeCards.h"
 #include "life/person/Thoughts.h"
 #include "life/story/CommonEvents.h"
 #include "life/story/MiscEvents.h"
 #include "life/story/Sounds.h"
-#include "life/words/Warnings.h"
 #include "stage/Stage.h"
 #include "velos/PopupManager.h"
 #include "velos/SoundManager.h"
@@ -260,26 +257,9 @@ void GameScene::listenToLife()
         receive(_story.beginThought(id, isDefault, data), false);
     });
 
-    Account& account = life().account();
-    account.usedSavingsSignal.add(this, &GameScene::onUsedSavings);
-    account.cashflowWarningSignal.add(this, &GameScene::onCashflowWarning);
-    account.notEnoughCpfWarningSignal.add(this,
-        [] { WarningDialog::warn(Warnings::getWarningMessage(Warnings::ID_NOT_ENOUGH_CPF_FOR_MONTHLY_MORTGAGE)); });
-    life().creditCards().warningSignal.add(this, [](const std::string& message) { WarningDialog::warn(message); });
-}
-
-// Said once in a life.
-void GameScene::onUsedSavings(int amount)
-{
-    if (!life().account().isUsedSavingsWarningShown())
-        WarningDialog::warn(Warnings::getWarningMessage(Warnings::ID_USED_SAVINGS, amount));
-}
-
-void GameScene::onCashflowWarning(int type)
-{
-    if (type != Account::CASHFLOW_WARNING_TYPE_NEGATIVE)
-        return;
-    WarningDialog::warn(Warnings::getWarningMessage(Warnings::ID_NEGATIVE_CASHFLOW))
-        .closedSignal()
-        .addOnce(this, [this] { openWalletAt(Wallet::TAB_LIFESTYLE); });
+    _story.warningSignal.add(this, [this](const std::string& warning, bool isAboutExpenses) {
+        WarningDialog& dialog = WarningDialog::warn(warning);
+        if (isAboutExpenses)
+            dialog.closedSignal().addOnce(this, [this] { openWalletAt(Wallet::TAB_LIFESTYLE); });
+    });
 }

@@ -51,8 +51,6 @@ private:
     void teachThoughts();
 
     void listenToLife();
-    void onUsedSavings(int amount);
-    void onCashflowWarning(int type);
 
     State _state = NORMAL;
     Story _story;

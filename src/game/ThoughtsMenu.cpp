@@ -16,6 +16,9 @@ ThoughtsMenu::ThoughtsMenu()
 void ThoughtsMenu::show()
 {
     _thoughts = life().thoughts().getThoughts();
+    _titles.clear(); // drawn once: the hobby stays the same while the pages are turned
+    for (const Thought& thought : _thoughts)
+        _titles.push_back(thought.title());
     showPage(0);
     init();
     OverlayPopup::show();
@@ -30,7 +33,7 @@ void ThoughtsMenu::showPage(int page)
     const std::size_t last = std::min(first + DECISIONS_PER_PAGE, _thoughts.size());
     double y = 0;
     for (std::size_t i = first; i < last; ++i) {
-        const auto button = column->addChild(std::make_shared<ButtonGreen>(_thoughts[i].title()));
+        const auto button = column->addChild(std::make_shared<ButtonGreen>(_titles[i]));
         button->setY(y);
         button->addEventListener(Event::TRIGGERED, this, [this, i] { choose(i); });
         y += button->height() + SPACING;

@@ -19,5 +19,6 @@ private:
     void choose(std::size_t thought);
 
     std::vector<Thought> _thoughts;
+    std::vector<std::string> _titles;
     std::shared_ptr<Container> _page;
 };

@@ -81,7 +81,7 @@ void TutorialFlow::buildPage(int step)
 
     case THOUGHTS_INTRO:
         _overlay->setTouchable(false);
-        place(std::make_shared<TutorialTap>(), 145, 70);
+        place(std::make_shared<TutorialTap>(), 45, 160); // on the player
         return addNote(FlowText::TUTORIAL_THOUGHTS_INTRO, {Stage::WIDTH / 2, 60, 190, 46}, 0xFFFFFF, 0.8);
     case SEE_ATTRIBUTES:
         tapAnywhere(METERS, done());

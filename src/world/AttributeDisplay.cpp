@@ -55,9 +55,9 @@ AttributeDisplay::AttributeDisplay(Attributes::Id id)
     icon->setPosition((left - icon->width()) / 2, (iconFrame->height() - icon->height()) / 2);
     _mood = addChild(std::make_shared<Smiley>());
     _mood->setPosition(moodFrame->x() + 1.5, 1.5);
-    _caption = addChild(makeText("", 40, BAR_HEIGHT, 10, 0xFFFFFF));
+    _caption = addChild(makeText("", BAR_WIDTH - 2, BAR_HEIGHT, 10, 0xFFFFFF));
     _caption->setAlpha(0.9);
-    _caption->setPosition(left + 5, top - 0.5);
+    _caption->setPosition(left + 1, top - 0.5);
     setPercent(life().attributes().getPercent(id), false);
 }
 

@@ -31,7 +31,7 @@ double Npc::getSpacing(int npc)
 
 int Npc::getRandomFriend()
 {
-    return Random::words().between(0, 1) ? NpcId::ID_FRIEND_MICHELLE : NpcId::ID_FRIEND_ZAINAL;
+    return Random::looks().between(0, 1) ? NpcId::ID_FRIEND_MICHELLE : NpcId::ID_FRIEND_ZAINAL;
 }
 
 void Npc::setCharacter(int npc, int index)

@@ -34,6 +34,12 @@ bool isAskedFor(const std::string& page)
     return page.starts_with("FindNewJob") || page.starts_with("FoundNewJob");
 }
 
+// Nobody can choose half a step of a slider; only its end lies where it likes.
+int reachable(int amount, int lowest, int highest, int step)
+{
+    return amount >= highest ? highest : amount - (amount - lowest) % std::max(step, 1);
+}
+
 std::vector<std::string> namesForTheBaby()
 {
     const Kids& kids = life().kids();
@@ -159,7 +165,10 @@ Reply Answers::decide(Question& question, int timesAsked)
         return {.value = choice, .text = question.choices().at(std::size_t(choice - 1)).label};
     }
     case Question::AMOUNT: {
-        const int amount = timesAsked > 0 ? question.budget().lowest : chooseAmount(question);
+        const Budget& budget = question.budget();
+        const int amount = timesAsked > 0
+            ? budget.lowest
+            : reachable(chooseAmount(question), budget.lowest, budget.highest, budget.step);
         const bool isTime = question.name() == "WorkOvertimeDialog";
         return {.value = amount, .text = isTime ? std::to_string(amount) + " hours" : dollars(amount)};
     }

@@ -15,6 +15,7 @@ AutomaticPlayer::AutomaticPlayer(const std::string& character, std::uint64_t see
     });
     life().thoughts().clickedThoughtSignal.add(this,
         [this](const std::string& id, bool isDefault, int data) { visit(_story.beginThought(id, isDefault, data)); });
+    _story.warningSignal.add(this, [this](const std::string& warning, bool) { this->diary().note(warning); });
 }
 
 void AutomaticPlayer::startGame()
@@ -30,8 +31,14 @@ void AutomaticPlayer::passADay()
         play(event->id, event->isRandom, event->data);
 }
 
-void AutomaticPlayer::think(const Thought& thought)
+void AutomaticPlayer::think(std::size_t choice)
 {
+    const std::vector<Thought> thoughts = life().thoughts().getThoughts();
+    std::vector<std::string> titles; // a look at them draws what the hobby is
+    for (const Thought& thought : thoughts)
+        titles.push_back(thought.title());
+    diary().note(titles[choice]);
+    const Thought& thought = thoughts[choice];
     life().thoughts().clickThought(thought.id(), thought.isDefault(), thought.data());
 }
 
@@ -41,6 +48,14 @@ void AutomaticPlayer::closeEpisode()
     Story::closeReview();
     if (review.isEndOfChapter)
         play(Story::closingEventOfChapter());
+}
+
+void AutomaticPlayer::endAct()
+{
+    Outside::Scene hospital;
+    hospital.name = "EndAct1CutScene";
+    Outside::instance().playScene(hospital);
+    watchScenes();
 }
 
 void AutomaticPlayer::play(const std::string& eventId, bool isRandom, int data)
@@ -57,6 +72,8 @@ void AutomaticPlayer::visit(const std::shared_ptr<const EventViewData>& event)
         return;
     beginPage();
     walk(event);
+    if (isOver())
+        return;
     _story.endEvent();
     _story.visitorLeft();
 }

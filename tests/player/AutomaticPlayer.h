@@ -9,8 +9,9 @@ public:
 private:
     void startGame() override;
     void passADay() override;
-    void think(const Thought& thought) override;
+    void think(std::size_t thought) override;
     void closeEpisode() override;
+    void endAct() override;
 
     void play(const std::string& eventId, bool isRandom = false, int data = 0);
     void visit(const std::shared_ptr<const EventViewData>& event);

@@ -30,8 +30,6 @@
 #include "tests/player/Diary.h"
 #include "tests/player/Purse.h"
 
-#include <unordered_map>
-
 namespace {
 
 // A page with nothing but OK: whatever it costs is paid.
@@ -52,9 +50,9 @@ Flows::Flows(Character& character, Diary& diary, std::function<void(const std::s
 {
 }
 
-bool Flows::hold(const std::string& className, int data)
+const std::map<std::string, Flows::Conversation>& Flows::conversations()
 {
-    static const std::unordered_map<std::string, Conversation> CONVERSATIONS{
+    static const std::map<std::string, Conversation> CONVERSATIONS{
         {"KidFlow", &Flows::haveChild},
         {"KidPregnancyCostsFlow", &Flows::prepareForChild<KidDecisions::PREGNANCY_PACKAGE>},
         {"KidMaternityClothesFlow", &Flows::prepareForChild<KidDecisions::MATERNITY_CLOTHES>},
@@ -83,8 +81,21 @@ bool Flows::hold(const std::string& className, int data)
         {"PetFlow", &Flows::adoptPet},
         {"KidneyTransplantFlow", &Flows::giveKidney},
     };
-    const auto conversation = CONVERSATIONS.find(className);
-    if (conversation == CONVERSATIONS.end())
+    return CONVERSATIONS;
+}
+
+std::vector<std::string> Flows::names()
+{
+    std::vector<std::string> names;
+    for (const auto& [name, conversation] : conversations())
+        names.push_back(name);
+    return names;
+}
+
+bool Flows::hold(const std::string& className, int data)
+{
+    const auto conversation = conversations().find(className);
+    if (conversation == conversations().end())
         return false;
     (this->*conversation->second)(data);
     return true;

@@ -1,6 +1,8 @@
 #pragma once
 #include <functional>
+#include <map>
 #include <string>
+#include <vector>
 
 class Character;
 class Diary;
@@ -13,9 +15,11 @@ public:
 
     // As the events name them; false for one that nobody here can hold.
     bool hold(const std::string& className, int data);
+    static std::vector<std::string> names();
 
 private:
     using Conversation = void (Flows::*)(int data);
+    static const std::map<std::string, Conversation>& conversations();
 
     void listen(int topic); // to somebody who explains the game
     void haveChild(int step);

@@ -53,7 +53,7 @@ Person::Person(const std::string& character, std::uint64_t seed, std::ostream* d
     calendar.episodeEndedSignal.add(this, [this] { _isEpisodeOver = true; });
     calendar.endGameSignal.add(this, [this] { _isActOver = true; });
     life().account().bankruptSignal.add(this, [this] { _isBankrupt = true; });
-    Outside::instance().playScene = [this](const Outside::Scene& scene) { playScene(scene); };
+    Outside::instance().playScene = [this](const Outside::Scene& scene) { _scenes.push_back(scene); };
 }
 
 Person::~Person()
@@ -78,8 +78,9 @@ void Person::beginLife(int gender, int race)
 void Person::liveADay()
 {
     passADay();
+    watchScenes();
     if (std::exchange(_isActOver, false))
-        endFirstAct();
+        endAct();
     if (std::exchange(_isEpisodeOver, false) && !isOver())
         endEpisode();
     const auto& schedule = life().gameTimeline().schedule();
@@ -88,8 +89,14 @@ void Person::liveADay()
         followThoughts();
         followPlans();
     }
-    if (_isBankrupt)
-        _diary.review("Bankrupt", "The money is gone, and the life ends here.");
+    if (isOver())
+        writeEnd();
+}
+
+bool Person::isOver() const
+{
+    constexpr int ACTS = 2;
+    return _isBankrupt || _isStuck || life().actId() > ACTS;
 }
 
 void Person::live(int years)
@@ -112,7 +119,11 @@ void Person::beginPage()
     const int chapter = life().gameTimeline().chapterId();
     if (std::exchange(_chapter, chapter) != chapter)
         _diary.chapter(life().gameTimeline().getChapterTagline());
+    const int act = life().actId();
+    if (std::exchange(_act, act) != act)
+        _diary.chapter("The second act");
     _diary.beginEvent(today());
+    _messenger = NpcId::ID_NON;
 }
 
 void Person::eventEnded(const std::string& eventId, bool isRandom)
@@ -133,12 +144,14 @@ void Person::walk(const std::shared_ptr<const EventViewData>& event)
     Answers answers = newAnswers();
     Pages pages{event, host()};
     pages.start();
-    for (int turns = 0; !pages.isOver(); ++turns) {
+    watchScenes();
+    for (int turns = 0; !pages.isOver() && !isOver(); ++turns) {
         if (turns == PATIENCE) {
             addFault("no end: " + today().text());
             break;
         }
         answer(pages, answers);
+        watchScenes();
     }
 }
 
@@ -222,42 +235,54 @@ std::string Person::speaker(const EventPage& page, const EventViewData& event) c
 
 // --- Scenes and ends
 
-void Person::playScene(const Outside::Scene& scene)
+void Person::watchScenes()
 {
-    const int messenger = std::exchange(_messenger, scene.npc);
-    for (const std::string& event : scene.events()) {
-        _company = event.ends_with("Family") ? "Family" : "Friends";
+    while (!_scenes.empty() && !isOver()) {
+        const Outside::Scene scene = std::move(_scenes.front());
+        _scenes.pop_front();
+        play(scene);
+    }
+}
+
+void Person::play(const Outside::Scene& scene)
+{
+    meet(scene);
+    for (const std::string& event : scene.events())
         playWithin(event, scene.data);
-    }
-    _messenger = messenger;
-    if (const auto illness = scene.vacation ? scene.vacation->fallSick() : nullptr) {
-        _company = "Mr Pillai"; // of the insurer
+    if (const auto illness = scene.vacation ? scene.vacation->fallSick() : nullptr)
         walk(illness);
-    }
-    _company = "Friends";
     if (scene.name == "EndAct1CutScene")
         endFirstAct();
     else if (scene.name == "DadTreatmentInfoCutScene")
         beginSecondAct();
     else if (scene.name == "PlayerVisitDoctorCutScene")
-        endSecondAct();
+        life().nextAct();
     if (scene.whenBlack)
         scene.whenBlack();
     if (scene.whenClosed)
         scene.whenClosed();
 }
 
+void Person::meet(const Outside::Scene& scene)
+{
+    static const std::map<std::string, std::string> COMPANY{{"EndAct1CutScene", "Mama"},
+        {"DadTreatmentInfoCutScene", "Mama"}, {"PlayerVisitDoctorCutScene", "Dr Salmah"},
+        {"VacationCutScene", "Mr Pillai"}};
+    _messenger = scene.vacation ? NpcId::ID_NON : scene.npc;
+    const auto company = COMPANY.find(scene.name);
+    _company = company == COMPANY.end() ? "Friends" : company->second;
+}
+
 void Person::endFirstAct()
 {
-    EventViewData talk{-1, NpcId::ID_MAMA};
+    EventViewData talk{-1, -1};
     for (const ChatData& line : Acts::getTalkWithMum())
         talk.addChatData(line.text, line.direction);
     walk(std::make_shared<EventViewData>(talk));
     life().nextAct();
-    _diary.chapter("The second act");
     Outside::Scene treatment;
     treatment.name = "DadTreatmentInfoCutScene";
-    playScene(treatment);
+    play(treatment);
 }
 
 void Person::beginSecondAct()
@@ -266,13 +291,14 @@ void Person::beginSecondAct()
     Acts::beginSecondAct();
 }
 
-void Person::endSecondAct()
+void Person::writeEnd()
 {
-    life().nextAct();
-    _isToldToTheEnd = true;
-    _diary.review("The end",
-        "A life from 2014 to " + std::to_string(today().year()) + ": " + dollars(money()) + " in the bank, "
-            + dollars(NetWorth::getNetWorth()) + " in all.");
+    if (_isBankrupt)
+        _diary.review("Bankrupt", "The money is gone, and the life ends here.");
+    else
+        _diary.review("The end",
+            "A life from 2014 to " + std::to_string(today().year()) + ": " + dollars(money()) + " in the bank, "
+                + dollars(NetWorth::getNetWorth()) + " in all.");
 }
 
 void Person::endEpisode()
@@ -299,26 +325,24 @@ void Person::writeReview()
 
 // --- What the player does unasked
 
-// As many ideas as there is time for, whatever comes of them.
+// As many ideas as there is time for, whatever comes of them. Nobody has any in
+// bed, or over work.
 void Person::followThoughts()
 {
+    if (life().player().state() != Player::STATE_NORMAL)
+        return;
     Thoughts& mind = life().thoughts();
     for (; _ideas > 0 && !isOver(); --_ideas) {
         const std::vector<Thought> thoughts = mind.getThoughts();
         const std::optional<std::size_t> ambition = findAmbition(thoughts);
         if (thoughts.empty() || (!ambition && !_character->accepts(0)))
             return;
-        std::vector<std::string> titles; // a look at them draws what the hobby is
-        for (const Thought& thought : thoughts)
-            titles.push_back(thought.title());
         const std::size_t choice = ambition ? *ambition : std::size_t(_character->pick(int(thoughts.size())) - 1);
-        const Thought thought = thoughts[choice];
         beginPage();
-        _diary.note(titles[choice]);
         _isOwnIdea = true;
-        think(thought);
+        think(choice);
         _isOwnIdea = false;
-        whenEventEnded(thought.id());
+        whenEventEnded(thoughts[choice].id());
     }
 }
 

@@ -9,6 +9,7 @@
 #include "tests/player/Flows.h"
 #include "tests/player/Plans.h"
 
+#include <deque>
 #include <functional>
 #include <optional>
 #include <set>
@@ -23,13 +24,13 @@ struct PageHost;
 class Person : public Listener {
 public:
     Person(const std::string& character, std::uint64_t seed, std::ostream* diary);
-    ~Person();
+    virtual ~Person();
 
     // Is born anew; without it, the life that is there goes on.
     void beginLife(int gender, int race);
     void liveADay();
     void live(int years = 100); // or to the end
-    bool isOver() const { return _isBankrupt || _isToldToTheEnd || _isStuck; }
+    bool isOver() const;
 
     std::function<void()> whenEpisodeEnded = [] {}; // and the next has begun
     std::function<void(const std::string& eventId)> whenEventEnded = [](const auto&) {};
@@ -40,8 +41,9 @@ public:
 protected:
     virtual void startGame() = 0; // with the event that opens it
     virtual void passADay() = 0; // or live through an event
-    virtual void think(const Thought& thought) = 0;
+    virtual void think(std::size_t thought) = 0; // one of those on the player's mind
     virtual void closeEpisode() = 0; // and begin the next
+    virtual void endAct() = 0;
 
     void addFault(const std::string& fault) { _faults.insert(fault); }
     void getStuck(const std::string& where); // there is no way on
@@ -49,10 +51,12 @@ protected:
 
     // What has no screen to answer on.
     void walk(const std::shared_ptr<const EventViewData>& event);
+    void watchScenes(); // those that have begun meanwhile
     void request(const std::string& request); // of an event's pages: one of MiscEvents
 
     Answers newAnswers(Answers::Hand hand = Answers::giveAtOnce);
     void beginPage(); // of the diary
+    void meet(const Outside::Scene& scene); // those who speak in it
     std::string speaker(const EventPage& page, const EventViewData& event) const;
 
     Diary& diary() { return _diary; }
@@ -61,10 +65,10 @@ protected:
 
 private:
     void playWithin(const std::string& eventId, int data);
-    void playScene(const Outside::Scene& scene);
+    void play(const Outside::Scene& scene);
     void endFirstAct();
     void beginSecondAct();
-    void endSecondAct();
+    void writeEnd();
     void endEpisode();
     void writeReview();
     void followThoughts();
@@ -80,16 +84,16 @@ private:
     std::function<void(const Outside::Scene&)> _sceneBefore;
     Flows _flows;
     Plans _plans;
-    std::string _company = "Friends"; // those who speak without having walked in
+    std::deque<Outside::Scene> _scenes; // wait until the player has finished their sentence
+    std::string _company; // those who speak without having walked in
     int _messenger = NpcId::ID_NON; // whom a scene sends, whoever its event says
-    int _chapter = -1; // of the diary
+    int _chapter = -1, _act = 1; // of the diary
     int _ideas = 0;
     bool _isOwnIdea = false; // what the present event is about
     int _monthPlanned = -1;
     bool _isEpisodeOver = false;
     bool _isActOver = false;
     bool _isBankrupt = false;
-    bool _isToldToTheEnd = false;
     bool _isStuck = false;
     std::set<std::string> _faults;
 };

@@ -5,6 +5,7 @@
 #include "life/tables/SystemData.h"
 #include "life/tables/TableCheck.h"
 #include "tests/player/AutomaticPlayer.h"
+#include "tests/player/Options.h"
 #include "tests/player/Somebody.h"
 
 #include <algorithm>
@@ -13,12 +14,6 @@
 #include <sstream>
 
 namespace {
-
-int placeOf(const std::string& word, const std::vector<std::string>& words)
-{
-    const auto place = std::find(words.begin(), words.end(), word);
-    return place == words.end() ? -1 : int(place - words.begin());
-}
 
 int explain()
 {
@@ -73,40 +68,20 @@ int liveMany(int lives)
 
 int main(int count, char** words)
 {
-    std::uint64_t seed = 1;
-    std::string character = "saver";
-    int gender = 0, race = 0, years = 100, many = 0;
-    for (int i = 1; i + 1 < count; i += 2) {
-        const std::string option = words[i], value = words[i + 1];
-        if (option == "--seed")
-            seed = std::strtoull(value.c_str(), nullptr, 10);
-        else if (option == "--character")
-            character = value;
-        else if (option == "--sex")
-            gender = placeOf(value, SEXES);
-        else if (option == "--race")
-            race = placeOf(value, RACES);
-        else if (option == "--years")
-            years = std::atoi(value.c_str());
-        else if (option == "--many")
-            many = std::atoi(value.c_str());
-        else
-            return explain();
-    }
-    if (count % 2 == 0 || gender < 0 || race < 0 || placeOf(character, Character::names()) < 0)
+    const Options options{count, words};
+    if (!options.isGood)
         return explain();
-
     Outside::instance().readTablesFrom(FERNWICK_SOURCE "/data/sysdata");
     SystemData::init();
     if (const std::string faults = TableCheck::message(); !faults.empty()) {
         std::cerr << faults;
         return 1;
     }
-    if (many > 0)
-        return liveMany(many);
-    AutomaticPlayer player{character, seed, &std::cout};
-    player.beginLife(gender, race);
-    player.live(years);
+    if (options.many > 0)
+        return liveMany(options.many);
+    AutomaticPlayer player{options.character, options.seed, &std::cout};
+    player.beginLife(options.gender, options.race);
+    player.live(options.years);
     for (const std::string& fault : player.faults())
         std::cerr << fault << '\n';
 }

@@ -4,7 +4,6 @@
 #include "stage/AssetManager.h"
 #include "stage/Fonts.h"
 #include "stage/Image.h"
-#include "stage/Sight.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
 
@@ -68,16 +67,6 @@ Container& Gallery::newPage(const std::string& header)
 void Gallery::show(const std::string& name)
 {
     robot.wait(0.1).shot(name);
-    lookAround([&](DisplayObject& object) {
-        if (const auto* text = dynamic_cast<const TextField*>(&object)) {
-            constexpr double LEAST = 10; // points of a line that can be read
-            const Rectangle words = text->textBounds(), box = text->localBounds();
-            EXPECT_TRUE(words.width <= box.width + 1 && words.height <= box.height + 1)
-                << name << ": too long for its box: " << text->text();
-            EXPECT_TRUE(words.isEmpty() || words.height >= LEAST) << name << ": too small to read: " << text->text();
-        }
-        if (const auto* image = dynamic_cast<const Image*>(&object)) {
-            EXPECT_TRUE(image->texture()) << name << ": a picture is missing";
-        }
-    });
+    for (const std::string& fault : robot.faults())
+        ADD_FAILURE() << name << ": " << fault;
 }

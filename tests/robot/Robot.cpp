@@ -3,9 +3,11 @@
 #include "base/Text.h"
 #include "stage/Device.h"
 #include "stage/Http.h"
+#include "stage/Image.h"
 #include "stage/NativeTextField.h"
 #include "stage/Sight.h"
 #include "stage/Stage.h"
+#include "stage/TextField.h"
 
 #include <filesystem>
 #include <stdexcept>
@@ -67,11 +69,17 @@ Robot::~Robot()
 Robot& Robot::wait(double seconds)
 {
     for (double passed = 0; passed < seconds - FRAME / 2; passed += FRAME) {
-        Device::instance().frame(FRAME);
+        frame(FRAME);
         // A server takes its own time, not the robot's.
         if (Http::isBusy())
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }
+    return *this;
+}
+
+Robot& Robot::frame(double seconds)
+{
+    Device::instance().frame(seconds);
     return *this;
 }
 
@@ -101,18 +109,46 @@ std::vector<std::string> Robot::texts() const
     return texts;
 }
 
-Robot& Robot::tap(const std::string& what)
+std::vector<std::string> Robot::faults() const
+{
+    constexpr double LEAST = 10; // points of a line that can be read
+    std::vector<std::string> faults;
+    lookAround([&](DisplayObject& object) {
+        if (const auto* text = dynamic_cast<const TextField*>(&object)) {
+            const Rectangle words = text->textBounds(), box = text->localBounds();
+            if (words.width > box.width + 1 || words.height > box.height + 1)
+                faults.push_back("too long for its box: " + text->text());
+            else if (!words.isEmpty() && words.height < LEAST)
+                faults.push_back("too small to read: " + text->text());
+        }
+        if (const auto* image = dynamic_cast<const Image*>(&object); image && !image->texture())
+            faults.push_back("a picture is missing");
+    });
+    return faults;
+}
+
+Point Robot::placeOf(const std::string& what) const
 {
     const auto found = allCalled(what);
     if (found.empty())
         throw std::runtime_error("\"" + what + "\" is not in sight. There is: " + join(texts(), " | "));
     for (DisplayObject* object : found) {
-        if (!isReachable(*object))
-            continue;
-        const Point point = middleOf(*object);
-        return tap(point.x, point.y);
+        if (isReachable(*object))
+            return middleOf(*object);
     }
     throw std::runtime_error("\"" + what + "\" is covered or can't be touched.");
+}
+
+bool Robot::reaches(const std::string& what) const
+{
+    const auto found = allCalled(what);
+    return std::any_of(found.begin(), found.end(), [](DisplayObject* object) { return isReachable(*object); });
+}
+
+Robot& Robot::tap(const std::string& what)
+{
+    const Point point = placeOf(what);
+    return tap(point.x, point.y);
 }
 
 Robot& Robot::tap(double x, double y)
@@ -162,8 +198,12 @@ Robot& Robot::back()
 
 Robot& Robot::shot(const std::string& name)
 {
-    const std::filesystem::path folder = std::filesystem::path(FERNWICK_SOURCE) / "build/shots";
+    return shotIn(FERNWICK_SOURCE "/build/shots", name);
+}
+
+Robot& Robot::shotIn(const std::string& folder, const std::string& name)
+{
     std::filesystem::create_directories(folder);
-    Stage::instance().snapshot().savePng((folder / (name + ".png")).string());
+    Stage::instance().snapshot().savePng(folder + "/" + name + ".png");
     return *this;
 }

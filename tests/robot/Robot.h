@@ -16,13 +16,18 @@ public:
     Robot& operator=(const Robot&) = delete;
 
     Robot& wait(double seconds); // at 60 frames a second
+    Robot& frame(double seconds); // a single one that takes so long
     Robot& waitFor(const std::string& what, double atMost = 30); // until it can be seen
 
     // What is named by its name, its caption or the id of its picture; the
     // topmost one, if there are several.
     DisplayObject* find(const std::string& what) const;
     bool sees(const std::string& what) const { return find(what) != nullptr; }
+    Point placeOf(const std::string& what) const; // where a finger reaches it
+    bool reaches(const std::string& what) const;
     std::vector<std::string> texts() const; // every caption in sight, from the bottom up
+    // What no player should see: words that run over their box, a missing picture.
+    std::vector<std::string> faults() const;
 
     Robot& tap(const std::string& what);
     Robot& tap(double x, double y); // points of the stage
@@ -36,6 +41,7 @@ public:
     Robot& back(); // the back key
 
     Robot& shot(const std::string& name); // build/shots/<name>.png
+    Robot& shotIn(const std::string& folder, const std::string& name);
 
 private:
     Robot& touch(Touch::Phase phase, Point point);

@@ -1,6 +1,7 @@
 #include "events/pages/EventPopup.h"
 
 #include "base/Log.h"
+#include "events/SocialHandler.h"
 #include "events/dialogs/QuestionDialog.h"
 #include "events/dialogs/WarningDialog.h"
 #include "events/pages/FinLitAdvice.h"
@@ -33,6 +34,7 @@ PageHost EventPopup::host()
     host.choosePayment = whileAlive(this, [this](const auto& payment) { askToPay(payment); });
     host.warn = [](const std::string& message) { WarningDialog::warn(message); };
     host.request = whileAlive(this, [this](const std::string& request) { miscSignal().dispatch(request); });
+    host.share = &SocialHandler::shareEvent;
     host.playSound = [](const std::string& sound) { SoundManager::playSound(sound); };
     host.showAdvice = whileAlive(this, [this](const std::string& topic) {
         _isAdvised = true;

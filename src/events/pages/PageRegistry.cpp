@@ -15,6 +15,11 @@ void PageRegistry::add(const std::string& className, Maker maker)
     makers()[className] = std::move(maker);
 }
 
+bool PageRegistry::has(const std::string& className)
+{
+    return makers().contains(className);
+}
+
 std::shared_ptr<Flow> PageRegistry::make(const std::string& className, int data)
 {
     const auto maker = makers().find(className);

@@ -14,6 +14,7 @@ public:
     // The data is the event's child, pet or variant, -1 for none.
     using Maker = std::function<std::shared_ptr<Flow>(int data)>;
     static void add(const std::string& className, Maker maker);
+    static bool has(const std::string& className);
 
     static std::shared_ptr<Flow> make(const std::string& className, int data); // none for an unknown one
 };

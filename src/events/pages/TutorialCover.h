@@ -8,6 +8,7 @@ public:
     static constexpr const char* TAPPED = "tapped";
 
     explicit TutorialCover(const Rectangle& hole, bool isOpen = false);
+    const Rectangle& hole() const { return _hole; }
 
 private:
     void watch();

@@ -1,7 +1,7 @@
 #include "life/person/ThoughtTitle.h"
 
+#include "base/Random.h"
 #include "base/Text.h"
-#include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
@@ -33,7 +33,7 @@ std::string drawHobby()
     }
     if (hobbies.empty())
         return "New Hobby";
-    return lastHobby = hobbies[Utils::getRandomInt(0, int(hobbies.size()) - 1)];
+    return lastHobby = hobbies[std::size_t(Random::looks().between(0, int(hobbies.size()) - 1))];
 }
 
 }

@@ -32,8 +32,16 @@ Story::Story()
     career.payRaiseSignal.add(this, [] { calendar().addGameEventToday(CommonEvents::ID_PAY_RAISE); });
     career.promotedSignal.add(this, &Story::onPromoted);
     career.salary80kPerAnnumSignal.add(this, &Story::onSalary80k);
-    life().account().cashflowWarningSignal.add(this, &Story::onCashflowWarning);
-    life().creditCards().tutorialSignal.add(this, &Story::onFirstCreditCard);
+    Account& account = life().account();
+    account.usedSavingsSignal.add(this, &Story::onUsedSavings);
+    account.cashflowWarningSignal.add(this, &Story::onCashflowWarning);
+    account.notEnoughCpfWarningSignal.add(this, [this] {
+        const char* id = Warnings::ID_NOT_ENOUGH_CPF_FOR_MONTHLY_MORTGAGE;
+        warningSignal.dispatch(Warnings::getWarningMessage(id), false);
+    });
+    CreditCards& cards = life().creditCards();
+    cards.warningSignal.add(this, [this](const std::string& warning) { warningSignal.dispatch(warning, false); });
+    cards.tutorialSignal.add(this, &Story::onFirstCreditCard);
 }
 
 std::string Story::openingEvent()
@@ -114,8 +122,17 @@ std::string Story::playLifeCard(const std::string& id)
 
 // --- What the player has to be told
 
+// Said once in a life.
+void Story::onUsedSavings(int amount)
+{
+    if (!life().account().isUsedSavingsWarningShown())
+        warningSignal.dispatch(Warnings::getWarningMessage(Warnings::ID_USED_SAVINGS, amount), false);
+}
+
 void Story::onCashflowWarning(int type)
 {
+    if (type == Account::CASHFLOW_WARNING_TYPE_NEGATIVE)
+        warningSignal.dispatch(Warnings::getWarningMessage(Warnings::ID_NEGATIVE_CASHFLOW), true);
     if (type == Account::CASHFLOW_WARNING_TYPE_6_MONTHS)
         calendar().addGameEventToday(CommonEvents::ID_6_MONTHS_WARNING);
 }

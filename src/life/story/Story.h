@@ -14,6 +14,10 @@ class Story : public Listener {
 public:
     Story();
 
+    // What the player has to know at once, in words. Some of it can be mended
+    // among the monthly expenses.
+    Signal<const std::string& /*warning*/, bool /*isAboutExpenses*/> warningSignal;
+
     // How a game opens: a new player is greeted, one who comes back is welcomed.
     static std::string openingEvent();
 
@@ -43,6 +47,7 @@ public:
     static std::string closingEventOfChapter(); // once the new chapter has begun
 
 private:
+    void onUsedSavings(int amount);
     void onCashflowWarning(int type);
     void onPromoted(bool isEarly);
     void onSalary80k();

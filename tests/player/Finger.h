@@ -1,0 +1,29 @@
+#pragma once
+#include "tests/robot/Robot.h"
+
+class Question;
+struct Reply;
+
+// Works a page like a player, but in no time: while it answers, no day goes by.
+class Finger {
+public:
+    explicit Finger(Robot& robot)
+        : _robot(robot)
+    {
+    }
+
+    Finger& tap(const std::string& what); // a button or a choice, by its picture or its words
+    Finger& tap(Point point);
+    std::string choose(int choice); // of the buttons with words, from 1; says what it is
+    Finger& slideTo(int amount); // the slider in sight
+    Finger& turnTo(int row); // the wheel, from 0
+    Finger& write(const std::string& word); // into the field in sight
+    bool followHint(); // goes where a lesson points, if one does
+    bool sees(const std::string& what) const { return _robot.sees(what); }
+    bool reaches(const std::string& what) const { return _robot.reaches(what); }
+
+    void answer(const Question& question, const Reply& reply);
+
+private:
+    Robot& _robot;
+};

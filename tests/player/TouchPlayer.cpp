@@ -1,0 +1,328 @@
+#include "tests/player/TouchPlayer.h"
+
+#include "app/AssetLoader.h"
+#include "app/CutScene.h"
+#include "app/LoadScreen2.h"
+#include "app/MenuConfirmPopup.h"
+#include "app/Root.h"
+#include "events/SocialHandler.h"
+#include "events/dialogs/WarningDialog.h"
+#include "events/pages/EventPopup.h"
+#include "events/pages/Flow.h"
+#include "events/pages/PageRegistry.h"
+#include "game/GameScene.h"
+#include "game/ThoughtsMenu.h"
+#include "game/TutorialFlow.h"
+#include "life/GameManager.h"
+#include "life/clock/GameTimeline.h"
+#include "life/questions/Question.h"
+#include "life/story/Textures.h"
+#include "stage/Stage.h"
+#include "stage/TextField.h"
+#include "velos/ButtonCustom.h"
+#include "velos/PopupManager.h"
+#include "wallet/Wallet.h"
+#include "world/GameView.h"
+#include "world/Npc.h"
+
+namespace {
+
+constexpr double MOMENT = 1; // seconds for whoever walks in, and whatever eases in
+constexpr Point BESIDE_ALL{240, 300}, AVATAR{90, 150};
+
+// Stands where a decision has no page yet.
+struct MissingPage : Flow {
+    explicit MissingPage(std::string className)
+        : name(std::move(className))
+    {
+        update(0);
+    }
+    void buildPage(int) override
+    {
+        addPopup();
+        addText(name, 40, 30, 18);
+        addOkButton();
+    }
+    const std::string name;
+};
+
+// The decisions without a page, which the game passes over where nobody stands in.
+const std::set<std::string>& missingPages()
+{
+    static const std::set<std::string> NAMES = [] {
+        std::set<std::string> names;
+        for (const std::string& name : Flows::names()) {
+            if (PageRegistry::has(name))
+                continue;
+            PageRegistry::add(name, [name](int) { return std::make_shared<MissingPage>(name); });
+            names.insert(name);
+        }
+        return names;
+    }();
+    return NAMES;
+}
+
+// It waits for a page that the wallet doesn't have yet.
+bool isUnfinishedLesson(const EventPage& page)
+{
+    return page.className == "TutorialFlow"
+        && (page.data == TutorialFlow::WALLET_EXPENSES || page.data == TutorialFlow::CREDIT_CARD);
+}
+
+bool isScenePlaying()
+{
+    const Stage& stage = Stage::instance();
+    for (int i = 0; i < stage.numChildren(); ++i) {
+        if (dynamic_cast<const CutScene*>(stage.childAt(i).get()))
+            return true;
+    }
+    return false;
+}
+
+std::string textOf(Container& container)
+{
+    for (int i = 0; i < container.numChildren(); ++i) {
+        DisplayObject& child = *container.childAt(i);
+        if (const auto* text = dynamic_cast<TextField*>(&child))
+            return text->text();
+        if (auto* inner = dynamic_cast<Container*>(&child)) {
+            if (const std::string text = textOf(*inner); !text.empty())
+                return text;
+        }
+    }
+    return {};
+}
+
+}
+
+TouchPlayer::TouchPlayer(Robot& robot, const std::string& character, std::uint64_t seed, std::ostream* diary)
+    : Person(character, seed, diary)
+    , _robot(robot)
+    , _finger(robot)
+    , _touchFlows(this->character(), this->diary(), _finger)
+{
+    Outside::instance().isAnythingOpen
+        = [] { return PopupManager::instance().hasPopup() || LoadScreen2::instance().isUp(); };
+    SocialHandler::use([](const std::string&, const std::function<void()>& whenShared) { whenShared(); });
+    life().gameTimeline().newEventSignal.add(this, [this](const std::string& id, bool isRandom, int) {
+        expect({id, isRandom});
+    });
+    loadPictures(AssetLoader::ID_INIT);
+    Root::build();
+}
+
+TouchPlayer::~TouchPlayer()
+{
+    if (_scene) {
+        _scene->deinit();
+        _scene->removeFromParent();
+    }
+    AssetLoader::forget();
+    Root::close();
+}
+
+void TouchPlayer::loadPictures(int assets)
+{
+    bool isLoaded = false;
+    AssetLoader::updateAssets(assets, [&] { isLoaded = true; });
+    while (!isLoaded)
+        _robot.frame(MOMENT);
+}
+
+void TouchPlayer::startGame()
+{
+    loadPictures(AssetLoader::ID_GAME);
+    _scene = Stage::instance().addChildAt(std::make_shared<GameScene>(), 0);
+    missingPages();
+    Outside::instance().playScene = [this, theatre = Outside::instance().playScene](const Outside::Scene& scene) {
+        meet(scene);
+        theatre(scene);
+    };
+    _scene->init();
+    expect({Story::openingEvent()});
+    finishVisit();
+}
+
+void TouchPlayer::passADay()
+{
+    _robot.frame(1 / life().gameTimeline().daysPerSecond());
+    finishVisit();
+}
+
+void TouchPlayer::think(std::size_t choice)
+{
+    constexpr std::size_t THOUGHTS_ON_A_PAGE = 6;
+    _finger.tap(AVATAR);
+    for (std::size_t page = 0; page < choice / THOUGHTS_ON_A_PAGE; ++page)
+        _finger.tap("btn_arrow");
+    diary().note(_finger.choose(int(choice % THOUGHTS_ON_A_PAGE) + 1));
+    beginPage();
+    finishVisit();
+}
+
+void TouchPlayer::closeEpisode()
+{
+    if (Story::review().isEndOfChapter)
+        _visit = {Story::closingEventOfChapter()}; // after the review and the chapter's card
+    _robot.frame(0);
+    finishVisit();
+}
+
+void TouchPlayer::endAct()
+{
+    _robot.frame(0);
+    finishVisit();
+}
+
+// --- Visits
+
+void TouchPlayer::expect(const Visit& visit)
+{
+    _visit = visit;
+    _visit.isWrittenDown = true;
+    beginPage();
+}
+
+// The last scene of a life is seen to its end; what lay beneath it is over.
+bool TouchPlayer::isBusy() const
+{
+    if (isOver())
+        return isScenePlaying();
+    return life().isPaused() || !_scene->view().npc().isEmpty();
+}
+
+void TouchPlayer::finishVisit()
+{
+    constexpr int PATIENCE = 500;
+    for (int turns = 0; isBusy(); ++turns) {
+        try {
+            if (turns == PATIENCE)
+                throw std::runtime_error("No tap leads on.");
+            goOn();
+            watchScenes();
+        } catch (const std::exception& fault) {
+            _robot.shot("stuck-" + _visit.id);
+            return getStuck(_visit.id + ": " + fault.what());
+        }
+    }
+    if (const Visit visit = std::exchange(_visit, {}); !visit.id.empty())
+        eventEnded(visit.id, visit.isRandom);
+}
+
+void TouchPlayer::goOn()
+{
+    if (Root::confirmPopup().isUp() || Root::yesNoPopup().isUp())
+        _touchFlows.answer({}, 0);
+    else if (const auto popup = topmost())
+        answer(*popup);
+    else
+        _robot.frame(MOMENT);
+}
+
+std::shared_ptr<PopupPersist> TouchPlayer::topmost() const
+{
+    Stage& stage = Stage::instance();
+    for (int i = stage.numChildren() - 1; i >= 0; --i) {
+        if (dynamic_cast<LoadScreen2*>(stage.childAt(i).get()))
+            return nullptr;
+        if (const auto popup = std::dynamic_pointer_cast<PopupPersist>(stage.childAt(i)); popup && popup->visible())
+            return popup;
+    }
+    return nullptr;
+}
+
+void TouchPlayer::answer(PopupPersist& popup)
+{
+    if (auto* event = dynamic_cast<EventPopup*>(&popup)) {
+        answer(*event);
+    } else if (dynamic_cast<CutScene*>(&popup)) {
+        _robot.frame(MOMENT);
+        if (topmost().get() == &popup)
+            _finger.tap(BESIDE_ALL);
+    } else if (dynamic_cast<WarningDialog*>(&popup)) {
+        readWarnings();
+    } else if (dynamic_cast<Wallet*>(&popup)) {
+        look("wallet");
+        _finger.tap("btn_wallet_close");
+    } else if (dynamic_cast<ThoughtsMenu*>(&popup)) {
+        look("thoughts");
+        _finger.tap(BESIDE_ALL);
+    } else {
+        look(popup.name());
+        _touchFlows.answer(popup.name(), 0);
+    }
+}
+
+void TouchPlayer::answer(EventPopup& popup)
+{
+    if (_event.lock().get() != &popup) {
+        _event = std::static_pointer_cast<PopupPersist>(popup.shared_from_this());
+        _answers.emplace(newAnswers([this](Question& question, const Reply& answer) { reply(question, answer); }));
+        popup.miscSignal().add(this, [this](const std::string& wish) { request(wish); });
+        if (!std::exchange(_visit.isWrittenDown, true))
+            beginPage();
+    }
+    if (_finger.sees(Textures::ADVICE_SPEECH_TIP)) {
+        _finger.tap(BESIDE_ALL); // a relative has said their piece
+        return;
+    }
+    Pages& pages = popup.pages();
+    const EventPage& page = pages.page();
+    look(_visit.id + "-" + std::to_string(pages.currentPage()));
+    if (page.type == EventViewData::TYPE_CHAT) {
+        if (diary().isKept())
+            diary().say(speaker(page, pages.event()), page.chat.text);
+        _finger.tap(BESIDE_ALL);
+    } else if (page.type == EventViewData::TYPE_FLOW && missingPages().contains(page.className)) {
+        flows().hold(page.className, page.data);
+        readWarnings();
+        _finger.tap(Textures::BTN_OK);
+    } else if (page.type == EventViewData::TYPE_FLOW && isUnfinishedLesson(page)) {
+        pages.next();
+    } else if (page.type == EventViewData::TYPE_FLOW) {
+        _touchFlows.answer(page.className, page.data);
+    } else if (!_answers->give(pages)) {
+        getStuck(_visit.id + ", page " + std::to_string(pages.currentPage()));
+    }
+}
+
+void TouchPlayer::reply(Question& question, const Reply& answer)
+{
+    _finger.answer(question, answer);
+    readWarnings();
+    if (_finger.sees("PaymentChoiceDialog"))
+        pay();
+}
+
+// By cash, and if that is refused, by card.
+void TouchPlayer::pay()
+{
+    for (const char* way : {"Pay by Cash", "Pay by Card"}) {
+        _finger.tap(way);
+        readWarnings();
+        if (!_finger.sees("PaymentChoiceDialog"))
+            return;
+    }
+    _finger.tap(Textures::BTN_BACK);
+}
+
+void TouchPlayer::readWarnings()
+{
+    while (const auto warning = std::dynamic_pointer_cast<WarningDialog>(topmost())) {
+        look("warning");
+        diary().note(textOf(*warning));
+        _finger.tap(Textures::BTN_OK);
+    }
+}
+
+void TouchPlayer::look(const std::string& page)
+{
+    const std::string name = today().text() + "-" + page;
+    if (!_shots.empty())
+        _robot.shotIn(_shots, name);
+    const std::vector<std::string> faults = _robot.faults();
+    for (const std::string& fault : faults)
+        addFault(name + ": " + fault);
+    if (!faults.empty() && _shots.empty())
+        _robot.shot(name);
+}

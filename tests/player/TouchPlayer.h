@@ -1,0 +1,55 @@
+#pragma once
+#include "tests/player/Finger.h"
+#include "tests/player/Person.h"
+#include "tests/player/TouchFlows.h"
+
+class EventPopup;
+class GameScene;
+class PopupPersist;
+
+// Lives the same life on the screen, with one finger, and looks at every page
+// that it meets.
+class TouchPlayer : public Person {
+public:
+    TouchPlayer(Robot& robot, const std::string& character, std::uint64_t seed, std::ostream* diary = nullptr);
+    ~TouchPlayer() override;
+
+    void setShots(const std::string& folder) { _shots = folder; } // a picture of every event
+
+private:
+    void startGame() override;
+    void passADay() override;
+    void think(std::size_t thought) override;
+    void closeEpisode() override;
+    void endAct() override;
+
+    void loadPictures(int assets);
+
+    struct Visit {
+        std::string id;
+        bool isRandom = false;
+        bool isWrittenDown = false; // has a page of the diary
+    };
+    void expect(const Visit& visit); // somebody is on the way
+    void finishVisit();
+    void goOn();
+    bool isBusy() const;
+    std::shared_ptr<PopupPersist> topmost() const;
+    void answer(PopupPersist& popup);
+    void answer(EventPopup& popup);
+    void reply(Question& question, const Reply& reply);
+    void pay();
+    void readWarnings();
+    void look(const std::string& page); // is it fit to be seen?
+
+    Robot& _robot;
+    Finger _finger;
+    TouchFlows _touchFlows;
+    std::shared_ptr<GameScene> _scene;
+    std::string _shots;
+    int _shotsTaken = 0;
+
+    Visit _visit; // of somebody, now
+    std::weak_ptr<PopupPersist> _event; // whose questions these answers are for
+    std::optional<Answers> _answers;
+};

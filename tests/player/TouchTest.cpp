@@ -1,0 +1,59 @@
+#include "life/clock/GameTimeline.h"
+#include "tests/life/Life.h"
+#include "tests/player/AutomaticPlayer.h"
+#include "tests/player/Somebody.h"
+#include "tests/player/TouchPlayer.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+// What may differ: how long somebody sat there, how many games were begun, and a
+// lesson that only a screen gives.
+Tree saveOf(GameManager& life)
+{
+    Tree tree = life.save();
+    tree.erase("elapsed");
+    tree.erase("gameId");
+    tree["player"].erase("isFinLitTutorialShown");
+    return tree;
+}
+
+}
+
+// A life lived in the head, and the same with a finger on the screen.
+struct LivesByTouch : Life {
+    void liveTwice(const Somebody& somebody, int years)
+    {
+        SCOPED_TRACE(testing::PrintToString(somebody));
+        Tree unseen;
+        {
+            AutomaticPlayer player{somebody.character, somebody.seed};
+            player.beginLife(somebody.gender, somebody.race);
+            player.live(years);
+            unseen = saveOf(life);
+        }
+        life.reset();
+        TouchPlayer player{robot, somebody.character, somebody.seed};
+        player.beginLife(somebody.gender, somebody.race);
+        player.live(years);
+        EXPECT_THAT(player.faults(), testing::IsEmpty());
+        EXPECT_EQ(Tree::diff(unseen, saveOf(life)), Tree::array());
+    }
+
+    Robot robot;
+};
+
+struct ShortLifeByTouch : LivesByTouch, testing::WithParamInterface<int> {};
+
+TEST_P(ShortLifeByTouch, isTheSame)
+{
+    liveTwice(Somebody{GetParam()}, 4);
+}
+
+INSTANTIATE_TEST_SUITE_P(Of, ShortLifeByTouch, testing::Range(0, 10));
+
+TEST_F(LivesByTouch, areTheSameToTheEnd)
+{
+    liveTwice(Somebody{10}, 100);
+}
