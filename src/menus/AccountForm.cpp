@@ -56,11 +56,11 @@ void AccountForm::hide()
     Popup::hide();
 }
 
-void AccountForm::startColumn(double x, double width)
+void AccountForm::startColumn(double x, double width, double top)
 {
     _columnX = x;
     _columnWidth = width;
-    _y = TOP;
+    _y = top;
 }
 
 double AccountForm::placeForNext(const std::string& caption)
@@ -89,9 +89,9 @@ std::shared_ptr<StageNativeText> AccountForm::addField(const std::string& prompt
     return field;
 }
 
-std::shared_ptr<StageNativeText> AccountForm::addEmailField(const std::string& caption)
+std::shared_ptr<StageNativeText> AccountForm::addEmailField(const std::string& prompt, const std::string& caption)
 {
-    const auto field = addField("Email", caption);
+    const auto field = addField(prompt, caption);
     field->setRestrict("^ ");
     return field;
 }
@@ -135,18 +135,20 @@ std::shared_ptr<Picker> AccountForm::addBirthYearPicker(const std::string& capti
     return addPicker("Birth Year", std::move(years), std::to_string(year - USUAL), caption);
 }
 
-void AccountForm::addSendButton(const std::string& title, std::function<void()> send)
+std::shared_ptr<VeloButton> AccountForm::addSendButton(const std::string& title, std::function<void()> send)
 {
     const auto button = _paper->addChild(std::make_shared<ButtonGreen>(title));
     button->setPosition(_width - MARGIN - button->width(), _height - MARGIN / 2 - button->height());
     button->addEventListener(Event::TRIGGERED, this, std::move(send));
+    return button;
 }
 
-void AccountForm::addBackButton()
+std::shared_ptr<VeloButton> AccountForm::addBackButton(const std::string& title)
 {
-    const auto button = _paper->addChild(std::make_shared<ButtonBlue>("Back"));
+    const auto button = _paper->addChild(std::make_shared<ButtonBlue>(title));
     button->setPosition(MARGIN, _height - MARGIN / 2 - button->height() - 3);
     button->addEventListener(Event::TRIGGERED, this, &AccountForm::hide);
+    return button;
 }
 
 void AccountForm::warn(const std::string& text)

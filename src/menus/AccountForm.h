@@ -4,6 +4,7 @@
 
 class Picker;
 class StageNativeText;
+class VeloButton;
 
 // A form over the main menu, whose answers go to the accounts. Each showing is a
 // new form; it keeps what was typed until it has served its purpose.
@@ -19,20 +20,21 @@ protected:
 
     // Fields and lists stand below each other in a column, each with a caption
     // above it if it has one.
-    void startColumn(double x, double width);
+    void startColumn(double x, double width, double top = TOP);
     std::shared_ptr<StageNativeText> addField(const std::string& prompt, const std::string& caption = {});
-    std::shared_ptr<StageNativeText> addEmailField(const std::string& caption = {});
+    std::shared_ptr<StageNativeText> addEmailField(
+        const std::string& prompt = "Email", const std::string& caption = {});
     std::shared_ptr<StageNativeText> addPasswordField(const std::string& prompt, const std::string& caption = {});
     std::shared_ptr<Picker> addPicker(const std::string& prompt, std::vector<std::string> items,
         const std::string& firstLook = {}, const std::string& caption = {});
     std::shared_ptr<Picker> addCountryPicker(const std::string& prompt, const std::string& caption = {});
     std::shared_ptr<Picker> addBirthYearPicker(const std::string& caption = {});
     template <class Form>
-    void addSendButton(const std::string& title, void (Form::*send)())
+    std::shared_ptr<VeloButton> addSendButton(const std::string& title, void (Form::*send)())
     {
-        addSendButton(title, [form = static_cast<Form*>(this), send] { (form->*send)(); });
+        return addSendButton(title, [form = static_cast<Form*>(this), send] { (form->*send)(); });
     }
-    void addBackButton();
+    std::shared_ptr<VeloButton> addBackButton(const std::string& title = "Back");
 
     void warn(const std::string& text);
     // For a request that is leaving: the form waits, and goes on when all is well.
@@ -41,7 +43,7 @@ protected:
     const std::shared_ptr<Container> _paper;
 
 private:
-    void addSendButton(const std::string& title, std::function<void()> send);
+    std::shared_ptr<VeloButton> addSendButton(const std::string& title, std::function<void()> send);
     double placeForNext(const std::string& caption);
 
     double _width, _height, _columnX = MARGIN, _columnWidth, _y = TOP;

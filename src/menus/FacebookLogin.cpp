@@ -77,7 +77,8 @@ void FacebookLogin::complete(const Tree& answers)
         fields["birthYear"] = parts.back();
     fields.update(answers);
     Parse::updateUser(fields);
-    close();
+    if (const auto form = std::exchange(_form, nullptr))
+        form->hide();
     finish();
 }
 
@@ -85,10 +86,4 @@ void FacebookLogin::finish()
 {
     ParseAnalytics::startup();
     loggedInSignal.dispatch();
-}
-
-void FacebookLogin::close()
-{
-    if (const auto form = std::exchange(_form, nullptr))
-        form->hide();
 }

@@ -6,7 +6,6 @@
 class FacebookLogin : public Listener {
 public:
     void start();
-    void close(); // the menu has gone
 
     Signal<> loggedInSignal;
 

@@ -58,15 +58,6 @@ MainMenuScene::MainMenuScene()
     _facebookLogin.loggedInSignal.add(this, &MainMenuScene::greet);
 }
 
-void MainMenuScene::deinit()
-{
-    _facebookLogin.close();
-    if (const auto form = _form.lock()) {
-        form->deinit();
-        form->hide();
-    }
-}
-
 void MainMenuScene::addCorners()
 {
     constexpr double MARGIN = 10, STEP = 52;

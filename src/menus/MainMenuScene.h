@@ -10,8 +10,6 @@ class MainMenuScene : public Scene {
 public:
     MainMenuScene();
 
-    void deinit() override;
-
     Signal<> playSignal, moneyToolsSignal, optionsSignal;
 
 private:

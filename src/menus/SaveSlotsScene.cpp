@@ -7,6 +7,7 @@
 #include "life/save/Variables.h"
 #include "life/words/MiscText.h"
 #include "menus/SaveSlot.h"
+#include "menus/SaveUpload.h"
 #include "online/GoogleAnalytics.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
@@ -18,7 +19,8 @@ SaveSlotsScene::SaveSlotsScene(Purpose purpose)
     : Scene("SaveSlotsScene")
     , _purpose(purpose)
 {
-    constexpr const char* TITLES[]{"Select a slot to record your progress", "Select a slot to load your progress"};
+    constexpr const char* TITLES[]{
+        "Select a slot to record your progress", "Select a slot to load your progress", "Select save file to send"};
     addBackground(0.75);
     addChild(makeText(TITLES[purpose], Stage::WIDTH, 26, 24, 0xFFFFFF))->setY(10);
     addSlots();
@@ -32,14 +34,25 @@ void SaveSlotsScene::addSlots()
 {
     constexpr double GAP = 7;
     for (int slot = 0; slot < SaveManager::MAX_SLOTS; ++slot) {
-        const std::vector<Tree> saves = SaveManager::getSavesAt(slot);
+        const std::vector<Tree> saves
+            = SaveManager::getSavesAt(slot, _purpose != SEND_SAVE); // what is sent stays as it is
         const auto card = addChild(std::make_shared<SaveSlot>(saves, _purpose == NEW_GAME));
         card->setPosition(Stage::WIDTH / 2 + (slot - 1) * (card->width() + GAP), Stage::HEIGHT / 2 - 10);
         card->chosenSignal.add(this, [this, slot, saves](int save) {
             SaveManager::setSelectedSlot(slot);
-            _purpose == NEW_GAME ? begin(!saves.empty()) : load(saves.at(std::size_t(save)));
+            choose(saves, save);
         });
         TweenUtils::bringIn(*card, 0, 9, 0.25 + 0.1 * slot);
+    }
+}
+
+void SaveSlotsScene::choose(const std::vector<Tree>& saves, int index)
+{
+    switch (_purpose) {
+    case NEW_GAME: return begin(!saves.empty());
+    case LOAD_GAME: return load(saves.at(std::size_t(index)));
+    case SEND_SAVE:
+        return SaveUpload::send(saves.at(std::size_t(index)), whileAlive(this, [this] { backSignal.dispatch(); }));
     }
 }
 

@@ -6,7 +6,7 @@
 // is the selected slot of SaveManager from then on.
 class SaveSlotsScene : public Scene {
 public:
-    enum Purpose { NEW_GAME, LOAD_GAME };
+    enum Purpose { NEW_GAME, LOAD_GAME, SEND_SAVE };
 
     explicit SaveSlotsScene(Purpose purpose);
 
@@ -15,6 +15,7 @@ public:
 
 private:
     void addSlots();
+    void choose(const std::vector<Tree>& saves, int index);
     void begin(bool isTaken);
     void load(const Tree& save);
     void offerNewGame(const Tree& save);

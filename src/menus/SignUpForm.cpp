@@ -26,7 +26,7 @@ SignUpForm::SignUpForm()
     : AccountForm("SIGN UP", WIDTH, 304)
 {
     startColumn(MARGIN, COLUMN);
-    _email = addEmailField("Email*");
+    _email = addEmailField("Email", "Email*");
     _password = addPasswordField("Password (at least 6 characters)", "Password*");
     _name = addField("Name", "Name*");
     startColumn(SECOND, COLUMN);

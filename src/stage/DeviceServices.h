@@ -34,8 +34,8 @@ public:
     virtual ~NativeDialogs() = default;
     // Answers with the row, or -1 when the player changed their mind.
     virtual void pick(const std::vector<std::string>& rows, int selected, std::function<void(int)> answer) = 0;
-    // Answers with the button (0 or 1) and what was typed.
-    virtual void askForText(const std::string& title, const std::string& ok, const std::string& cancel,
+    // What is typed can't be read. Answers with the button (0 or 1) and the password.
+    virtual void askForPassword(const std::string& title, const std::string& ok, const std::string& cancel,
         std::function<void(int, std::string)> answer)
         = 0;
     virtual void showMessage(const std::string& title, const std::string& message, const std::string& ok) = 0;

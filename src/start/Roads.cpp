@@ -18,6 +18,7 @@
 #include "menus/AvatarSelectScene.h"
 #include "menus/Disclaimer.h"
 #include "menus/MainMenuScene.h"
+#include "menus/OptionsScene.h"
 #include "menus/SelectScene.h"
 #include "stage/AssetManager.h"
 #include "stage/Device.h"
@@ -135,6 +136,7 @@ void Roads::removeScene()
     if (const auto scene = std::exchange(_activeScene, nullptr)) {
         scene->deinit();
         scene->removeFromParent();
+        PopupManager::instance().removeAll(); // what lay open over it
     }
 }
 
@@ -187,7 +189,14 @@ void Roads::gotoSaveSlots(SaveSlotsScene::Purpose purpose)
     auto& page = show<SaveSlotsScene>(purpose);
     page.newGameSignal.add(this, &Roads::gotoAvatarSelect);
     page.loadGameSignal.add(this, &Roads::resumeLife);
-    page.backSignal.add(this, &Roads::gotoSelect);
+    page.backSignal.add(this, purpose == SaveSlotsScene::SEND_SAVE ? &Roads::gotoOptions : &Roads::gotoSelect);
+}
+
+void Roads::gotoOptions()
+{
+    auto& page = show<OptionsScene>();
+    page.sendSaveSignal.add(this, [this] { gotoSaveSlots(SaveSlotsScene::SEND_SAVE); });
+    page.backSignal.add(this, &Roads::gotoMainMenu);
 }
 
 void Roads::gotoAvatarSelect()
@@ -254,7 +263,6 @@ void Roads::showSignpost(const char* className)
 {
     static const Way WAYS[] = {
         {"MoneyToolsScene", "Back", &Roads::gotoMainMenu},
-        {"OptionsScene", "Back", &Roads::gotoMainMenu},
         {"FeedbackInsuranceScene", "Back", &Roads::gotoMainMenuFromEndGame},
     };
     std::vector<SignpostScene::Way> ways;

@@ -49,7 +49,7 @@ private:
     void gotoMainMenuFromEndGame();
     void gotoSelect();
     void gotoSaveSlots(SaveSlotsScene::Purpose purpose);
-    void gotoOptions() { showSignpost("OptionsScene"); }
+    void gotoOptions();
     void gotoAvatarSelect();
     void gotoAvatarCreation();
     void gotoMoneyTools() { showSignpost("MoneyToolsScene"); }

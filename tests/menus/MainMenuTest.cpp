@@ -16,11 +16,7 @@ struct MainMenuTest : Screen {
         Root::build();
         open();
     }
-    ~MainMenuTest() override
-    {
-        menu->deinit();
-        Root::close();
-    }
+    ~MainMenuTest() override { Root::close(); }
     void open()
     {
         gallery.newPage();

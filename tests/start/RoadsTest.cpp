@@ -5,6 +5,7 @@
 #include "base/LocalRecords.h"
 #include "game/PauseMenu.h"
 #include "life/GameManager.h"
+#include "life/person/Player.h"
 #include "life/save/SaveManager.h"
 #include "menus/SaveSlot.h"
 #include "online/Parse.h"
@@ -47,6 +48,10 @@ struct Program : testing::Test {
         return scene ? scene->name() : "";
     }
     void enter() { robot.waitFor("I Accept").tap("I Accept"); }
+    void logIn()
+    {
+        robot.tap("LOGIN").wait(0.3).tap("Email").type("mei@example.org").key("Return").type("secret").key("Return");
+    }
     // From the main menu to the first day.
     void beginLife()
     {
@@ -116,6 +121,27 @@ TEST_F(Program, theBackKeyLosesNoQuestionOfTheGame)
     EXPECT_TRUE(isAnswered);
     EXPECT_FALSE(robot.sees("Sell the car?"));
     EXPECT_FALSE(Device::instance().isExiting());
+}
+
+TEST_F(Program, aLifeIsSavedLeftAndGoneOnWith)
+{
+    enter();
+    robot.tap("Play")
+        .tap("New Game")
+        .tap("Empty")
+        .wait(0.5)
+        .tap("avatar_female_chinese")
+        .wait(0.5)
+        .tap("palette_malay");
+    robot.tap("btn_ok_big").wait(0.5).tap("Tessa").type("nadia").tap("btn_ok_big").waitFor("GameScene");
+    for (int taps = 0; GameManager::instance().isPaused() && taps < 100; ++taps)
+        robot.tap(240, 200).wait(0.2);
+    const Date day = today();
+    robot.tap("btn_pause").tap("Save Game").tap("Main Menu").tap("btn_ok").waitFor("MainMenuScene");
+    robot.wait(0.5).tap("Play").tap("Load Game").wait(0.5).shot("start-load").tap("Manual Save").waitFor("GameScene");
+    EXPECT_EQ(GameManager::instance().player().name(), "Nadia");
+    EXPECT_EQ(GameManager::instance().player().race(), Player::RACE_MALAY);
+    EXPECT_EQ(today(), day);
 }
 
 TEST_F(Program, aCommandRunsWhereverThePlayerIs)
@@ -234,6 +260,10 @@ TEST_F(Program, aHundredWalksOnAllRoadsLeaveNothingBehind)
         }
         if (robot.sees("btn_ok")) {
             robot.tap("btn_ok");
+            continue;
+        }
+        if (robot.sees("LOGIN")) { // has logged out on the way
+            logIn();
             continue;
         }
         if (page() == "MainMenuScene" && ++walks > 100)

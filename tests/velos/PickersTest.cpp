@@ -123,7 +123,7 @@ TEST_F(PickerTest, theSystemsListComesFirst)
 {
     struct Dialogs : NativeDialogs {
         void pick(const std::vector<std::string>&, int, std::function<void(int)> call) override { answer = call; }
-        void askForText(
+        void askForPassword(
             const std::string&, const std::string&, const std::string&, std::function<void(int, std::string)>) override
         {
         }

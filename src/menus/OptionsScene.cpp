@@ -1,0 +1,78 @@
+#include "menus/OptionsScene.h"
+
+#include "app/MenuConfirmPopup.h"
+#include "app/Root.h"
+#include "life/story/Textures.h"
+#include "life/words/MiscText.h"
+#include "menus/NewsletterForm.h"
+#include "menus/SaveUpload.h"
+#include "online/Facebook.h"
+#include "online/Parse.h"
+#include "online/ParseAnalytics.h"
+#include "stage/Image.h"
+#include "stage/Quad.h"
+#include "stage/Stage.h"
+#include "stage/Touch.h"
+#include "velos/ButtonCustom.h"
+#include "velos/Parts.h"
+#include "velos/Popup.h"
+#include "velos/SoundSwitches.h"
+#include "velos/TweenUtils.h"
+#include "velos/VersionDisplay.h"
+
+OptionsScene::OptionsScene()
+    : Scene("OptionsScene")
+{
+    constexpr double SWITCHES = 16, TAP = 0.5;
+    addBackground(0.75);
+    const auto switches = addChild(std::make_shared<SoundSwitches>());
+    switches->setPosition((Stage::WIDTH - switches->width()) / 2, SWITCHES);
+    addButton(std::make_shared<ButtonMenu>(MiscText::getText(MiscText::TITLE_CREDITS)), &OptionsScene::showCredits);
+    addButton(std::make_shared<ButtonMenu>("GET UPDATES"), &OptionsScene::getUpdates);
+    addButton(std::make_shared<ButtonMenu>(MiscText::getText(MiscText::TITLE_BACK)), &OptionsScene::goBack);
+    if (Parse::isLoggedIn())
+        addButton(std::make_shared<ButtonRed>("LOGOUT", true), &OptionsScene::logOut);
+    _onVersion.init(
+        *addChild(std::make_shared<VersionDisplay>()), [this] { askToSendSave(); }, 3, TAP);
+}
+
+void OptionsScene::addButton(const std::shared_ptr<VeloButton>& button, void (OptionsScene::*call)())
+{
+    constexpr double SPACING = 8;
+    addChild(button)->setPosition((Stage::WIDTH - button->width()) / 2, _y);
+    _y += button->height() + SPACING;
+    button->addEventListener(Event::TRIGGERED, this, call);
+    TweenUtils::bringIn(*button, 0, 9, _y / 400); // one after the other
+}
+
+void OptionsScene::showCredits()
+{
+    const auto thanks = std::make_shared<Popup>();
+    thanks->addChild(std::make_shared<Quad>(Stage::WIDTH, Stage::HEIGHT, 0))->setAlpha(0.6);
+    thanks->addChild(makePicture(Textures::CREDITS));
+    thanks->addEventListener(TouchEvent::TOUCH, thanks.get(), &Popup::hide);
+    thanks->show();
+}
+
+void OptionsScene::getUpdates()
+{
+    std::make_shared<NewsletterForm>()->show();
+}
+
+void OptionsScene::logOut()
+{
+    Facebook::logout();
+    ParseAnalytics::recordExit(); // while it is known whose it is
+    ParseAnalytics::logout();
+    Parse::logout();
+    backSignal.dispatch();
+}
+
+void OptionsScene::askToSendSave()
+{
+    if (SaveUpload::isPossible())
+        Root::confirmPopup().setData(
+            "You are accessing a feature that sends the developer info on your save data. This "
+            "will be used for fixing bugs you may have encountered. Continue?",
+            whileAlive(this, [this] { sendSaveSignal.dispatch(); }));
+}
