@@ -9,10 +9,7 @@
 #include "game/PauseMenu.h"
 #include "life/GameManager.h"
 #include "life/clock/ChallengeData.h"
-#include "life/person/Player.h"
 #include "life/save/SaveManager.h"
-#include "life/story/Sounds.h"
-#include "life/story/Textures.h"
 #include "life/words/MiscText.h"
 #include "menus/AvatarCreationScene.h"
 #include "menus/AvatarSelectScene.h"
@@ -36,7 +33,6 @@ struct Roads::Way {
     const char* from;
     const char* title;
     Road road;
-    const char* picture = nullptr;
 };
 
 Roads::Roads()
@@ -268,7 +264,7 @@ void Roads::showSignpost(const char* className)
     std::vector<SignpostScene::Way> ways;
     for (const Way& way : WAYS) {
         if (way.from == std::string_view{className})
-            ways.push_back({way.title, [this, road = way.road] { (this->*road)(); }, way.picture});
+            ways.push_back({way.title, [this, road = way.road] { (this->*road)(); }});
     }
     show<SignpostScene>(className, ways);
 }

@@ -1,11 +1,8 @@
 #include "start/SignpostScene.h"
 
-#include "stage/AssetManager.h"
-#include "stage/Fonts.h"
 #include "stage/Stage.h"
-#include "stage/TextField.h"
+#include "velos/BackgroundUI.h"
 #include "velos/ButtonCustom.h"
-#include "velos/ScaledSprites.h"
 
 namespace {
 
@@ -26,28 +23,14 @@ std::string titleOf(const std::string& className)
 SignpostScene::SignpostScene(const std::string& className, const std::vector<Way>& ways)
     : Scene(className)
 {
-    constexpr double MARGIN = 10, GAP = 8;
-    const bool isHome = className == "MainMenuScene"; // the name of the game stands in the picture behind it
-    if (!isHome) {
-        addChild(ScaledSprites::getSprite(ScaledSprites::BACKGROUND_UI));
-        constexpr double HEADER = 44;
-        addChild(std::make_shared<TextField>(Stage::WIDTH, HEADER, titleOf(className), Fonts::POETSEN, 24, 0xFFFFFF));
-    }
-    double right = Stage::WIDTH - MARGIN, y = isHome ? 236 : 80;
+    constexpr double FIRST = 80, GAP = 8;
+    addChild(std::make_shared<BackgroundUI>(titleOf(className)));
+    double y = FIRST;
     for (const Way& way : ways) {
-        std::shared_ptr<VeloButton> button;
-        if (way.picture) {
-            button = addChild(std::make_shared<VeloButton>(AssetManager::instance().getTexture(way.picture)));
-            right -= button->width();
-            button->setPosition(right, MARGIN);
-            right -= GAP;
-        } else {
-            button = addChild(std::make_shared<ButtonMenu>(way.title));
-            button->setPosition((Stage::WIDTH - button->width()) / 2, y);
-            y += button->height() + GAP;
-        }
-        button->setName(way.title);
+        const auto button = addChild(std::make_shared<ButtonMenu>(way.title));
+        button->setPosition((Stage::WIDTH - button->width()) / 2, y);
+        y += button->height() + GAP;
         if (way.go)
-            button->addEventListener(Event::TRIGGERED, this, [go = way.go](Event&) { go(); });
+            button->addEventListener(Event::TRIGGERED, this, [go = way.go] { go(); });
     }
 }

@@ -8,7 +8,6 @@ public:
     struct Way {
         std::string title;
         std::function<void()> go = {};
-        const char* picture = nullptr; // a button of its own in the top right corner, in place of the title
     };
 
     SignpostScene(const std::string& className, const std::vector<Way>& ways);
