@@ -48,7 +48,7 @@ void TweenUtils::bringIn(DisplayObject& target, double fromX, double fromY, doub
     target.setPosition(x + fromX, y + fromY);
     addTween(target, x, y, seconds);
     target.setAlpha(0);
-    addAlphaTween(nullptr, target, 1, seconds);
+    addAlphaTween(nullptr, target, 1, seconds / 2);
 }
 
 std::shared_ptr<Tween> TweenUtils::addAlphaTween(const std::shared_ptr<Tween>& tween, DisplayObject& target,

@@ -67,7 +67,7 @@ TEST_F(Program, opensWithItsPictureAndAsksForTheNoticeOnce)
     robot.waitFor("I Accept").shot("start-disclaimer").tap("I Accept");
     EXPECT_EQ(page(), "MainMenuScene");
     EXPECT_FALSE(Root::newsTicker().stage()) << "nobody has news";
-    robot.wait(0.2).shot("start-menu").tap("Play").shot("start-select");
+    robot.wait(0.5).shot("start-menu").tap("Play").wait(0.5).shot("start-select");
     SaveFeedback::show(SaveFeedback::AUTO_SAVE);
     robot.shot("start-toast");
 
