@@ -11,15 +11,13 @@
 #include "events/pages/Flow.h"
 #include "events/pages/PageRegistry.h"
 #include "game/GameScene.h"
-#include "game/ThoughtsMenu.h"
-#include "game/TutorialFlow.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
 #include "life/questions/Question.h"
 #include "life/story/Textures.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
-#include "velos/ButtonCustom.h"
+#include "velos/OverlayPopup.h"
 #include "velos/PopupManager.h"
 #include "wallet/Wallet.h"
 #include "world/GameView.h"
@@ -62,18 +60,12 @@ const std::set<std::string>& missingPages()
     return NAMES;
 }
 
-// It waits for a page that the wallet doesn't have yet.
-bool isUnfinishedLesson(const EventPage& page)
-{
-    return page.className == "TutorialFlow"
-        && (page.data == TutorialFlow::WALLET_EXPENSES || page.data == TutorialFlow::CREDIT_CARD);
-}
-
-bool isScenePlaying()
+template <class Popup>
+bool isOpen()
 {
     const Stage& stage = Stage::instance();
     for (int i = 0; i < stage.numChildren(); ++i) {
-        if (dynamic_cast<const CutScene*>(stage.childAt(i).get()))
+        if (dynamic_cast<const Popup*>(stage.childAt(i).get()))
             return true;
     }
     return false;
@@ -187,7 +179,7 @@ void TouchPlayer::expect(const Visit& visit)
 bool TouchPlayer::isBusy() const
 {
     if (isOver())
-        return isScenePlaying();
+        return isOpen<CutScene>();
     return life().isPaused() || !_scene->view().npc().isEmpty();
 }
 
@@ -233,7 +225,8 @@ std::shared_ptr<PopupPersist> TouchPlayer::topmost() const
 
 void TouchPlayer::answer(PopupPersist& popup)
 {
-    if (auto* event = dynamic_cast<EventPopup*>(&popup)) {
+    auto* event = dynamic_cast<EventPopup*>(&popup);
+    if (event && !isOpen<Wallet>()) { // there it is but a lesson
         answer(*event);
     } else if (dynamic_cast<CutScene*>(&popup)) {
         _robot.frame(MOMENT);
@@ -244,8 +237,8 @@ void TouchPlayer::answer(PopupPersist& popup)
     } else if (dynamic_cast<Wallet*>(&popup)) {
         look("wallet");
         _finger.tap("btn_wallet_close");
-    } else if (dynamic_cast<ThoughtsMenu*>(&popup)) {
-        look("thoughts");
+    } else if (dynamic_cast<OverlayPopup*>(&popup)) {
+        look("menu");
         _finger.tap(BESIDE_ALL);
     } else {
         look(popup.name());
@@ -277,8 +270,6 @@ void TouchPlayer::answer(EventPopup& popup)
         flows().hold(page.className, page.data);
         readWarnings();
         _finger.tap(Textures::BTN_OK);
-    } else if (page.type == EventViewData::TYPE_FLOW && isUnfinishedLesson(page)) {
-        pages.next();
     } else if (page.type == EventViewData::TYPE_FLOW) {
         _touchFlows.answer(page.className, page.data);
     } else if (!_answers->give(pages)) {
