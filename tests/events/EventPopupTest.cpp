@@ -46,11 +46,11 @@ TEST_F(EventPopupTest, everyKindOfQuestionIsAskedAndAnswered)
     struct Case {
         const char *name, *dialog, *answer;
     };
-    for (const auto& [name, dialog, answer] : {Case{"message", "BirthdayDialog", "btn_ok"},
-             Case{"yes-no", "DadInsuranceDialog", "btn_yes"}, Case{"spoken", "NetworkingEventDialog", "btn_no"},
-             Case{"choice", "MeetFriendsDialog", "Stay At Home"}, Case{"amount", "DonationDialog", "btn_ok"},
-             Case{"bands", "HolidayAmountDialog", "btn_back"}, Case{"word", "SetJobInputDialog", "btn_back"},
-             Case{"list", "SetJobDialog", ""}}) {
+    for (const auto& [name, dialog, answer] :
+        {Case{"message", "BirthdayDialog", "btn_ok"}, Case{"yes-no", "DadInsuranceDialog", "btn_yes"},
+            Case{"spoken", "NetworkingEventDialog", "btn_no"}, Case{"choice", "MeetFriendsDialog", "Stay At Home"},
+            Case{"amount", "DonationDialog", "btn_ok"}, Case{"bands", "HolidayAmountDialog", "btn_back"},
+            Case{"word", "SetJobInputDialog", "btn_back"}, Case{"list", "SetJobDialog", ""}}) {
         auto event = std::make_shared<EventViewData>(0, 0);
         event->addDialog(dialog);
         open(event);
@@ -79,7 +79,7 @@ TEST_F(EventPopupTest, aFigureFollowsTheFingerAndIsWhatIsAnswered)
     gallery.show("event-advice");
     while (robot.sees("advice_speech_tip"))
         robot.tap(240, 200);
-    robot.tap("btn_yes").drag({150, 150}, {300, 150});
+    robot.tap("btn_yes").drag({150, 182}, {300, 182});
     const int savings = popup->pages().question()->chosen();
     EXPECT_GT(savings, 300);
     gallery.show("event-savings");
@@ -107,6 +107,24 @@ TEST_F(EventPopupTest, whoHasACardIsAskedHowToPay)
     EXPECT_TRUE(robot.sees("Thank you!"));
     EXPECT_EQ(life.account().cashSavings(), before);
     EXPECT_GT(life.creditCards().getTotalOutstanding(), 0);
+}
+
+TEST_F(EventPopupTest, aTripOffersAnInsuranceWhichExplainsItself)
+{
+    life.account().initSavings(20000);
+    auto event = std::make_shared<EventViewData>(0, 0);
+    event->addDialog("HolidayAmountDialog");
+    open(event);
+    robot.tap("btn_ok");
+    gallery.show("event-insurance");
+    const char* link = "What does Travel Insurance cover?";
+    robot.tap(link).tap(link);
+    gallery.show("event-insurance-cover");
+    EXPECT_TRUE(robot.sees("fine print")) << "a second tap opens it again";
+    robot.tap(240, 300);
+    EXPECT_FALSE(robot.sees("fine print"));
+    robot.tap("btn_no");
+    EXPECT_EQ(closed, 1);
 }
 
 TEST_F(EventPopupTest, aRefusedPaymentSaysWhyAndKeepsThePage)

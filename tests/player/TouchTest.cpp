@@ -5,17 +5,25 @@
 #include "tests/player/TouchPlayer.h"
 
 #include <gmock/gmock.h>
+#include <set>
 
 namespace {
 
-// What may differ: how long somebody sat there, how many games were begun, and a
-// lesson that only a screen gives.
+// What may differ: how long somebody sat there, how many games were begun, and the
+// lessons that only a screen gives. In one of them the player confirms what they
+// spend on transport, which is looked at again a month later.
 Tree saveOf(GameManager& life)
 {
     Tree tree = life.save();
     tree.erase("elapsed");
     tree.erase("gameId");
     tree["player"].erase("isFinLitTutorialShown");
+    std::set<std::string> schedule;
+    for (const Tree& entry : tree["gameTimeline"]["gameEventSchedules"]) {
+        if (entry.at("gameEventId") != "checkTransportExpenseNotice")
+            schedule.insert(entry.dump());
+    }
+    tree["gameTimeline"]["gameEventSchedules"] = schedule;
     return tree;
 }
 

@@ -21,7 +21,7 @@ McqDialog::McqDialog(std::shared_ptr<Question> question)
 {
     constexpr double SPACING = 5;
     const Question::Look& look = _question->look();
-    const auto buttons = addChild(std::make_shared<Container>());
+    _buttons = addChild(std::make_shared<Container>());
     int choice = 0;
     for (const auto& [label, isOpen] : _question->choices()) {
         const std::shared_ptr<ButtonCustom> button = look.isUrgent
@@ -33,10 +33,10 @@ McqDialog::McqDialog(std::shared_ptr<Question> question)
         button->setEnabled(isOpen);
         button->setY(choice++ * (button->height() + SPACING));
         button->addEventListener(Event::TRIGGERED, this, [this, choice] { _question->onChoice(choice); });
-        buttons->addChild(button);
+        _buttons->addChild(button);
     }
     if (_question->hasBackButton())
         addButton(Textures::BTN_BACK, [this] { _question->back(); });
     const double top = bottomOfText() + SPACING, bottom = topOfButtons() - (_positive ? SPACING : 0);
-    buttons->setPosition(center() - buttons->width() / 2, top + (bottom - top - buttons->height()) / 2);
+    _buttons->setPosition(center() - _buttons->width() / 2, top + (bottom - top - _buttons->height()) / 2);
 }

@@ -5,4 +5,7 @@
 class McqDialog : public QuestionDialog {
 public:
     explicit McqDialog(std::shared_ptr<Question> question);
+
+protected:
+    std::shared_ptr<Container> _buttons;
 };

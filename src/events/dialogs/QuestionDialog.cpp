@@ -1,10 +1,10 @@
 #include "events/dialogs/QuestionDialog.h"
 
+#include "events/dialogs/AmountDialog.h"
 #include "events/dialogs/DropdownDialog.h"
 #include "events/dialogs/InputDialog.h"
 #include "events/dialogs/McqDialog.h"
-#include "events/dialogs/ScrubberCustomDialog.h"
-#include "events/dialogs/ScrubberDialog.h"
+#include "events/dialogs/ParticularDialogs.h"
 #include "life/questions/Question.h"
 #include "life/story/Textures.h"
 #include "stage/TextField.h"
@@ -13,14 +13,13 @@
 std::shared_ptr<QuestionDialog> QuestionDialog::make(const std::shared_ptr<Question>& question)
 {
     question->open();
+    if (const auto dialog = makeParticularDialog(question))
+        return dialog;
     switch (question->answer()) {
     case Question::CHOICE: return std::make_shared<McqDialog>(question);
     case Question::LIST: return std::make_shared<DropdownDialog>(question);
     case Question::WORD: return std::make_shared<InputDialog>(question);
-    case Question::AMOUNT:
-        if (question->budget().plainUpTo < question->budget().highest)
-            return std::make_shared<ScrubberCustomDialog>(question);
-        return std::make_shared<ScrubberDialog>(question);
+    case Question::AMOUNT: return std::make_shared<AmountDialog>(question);
     default: return std::make_shared<QuestionDialog>(question);
     }
 }
