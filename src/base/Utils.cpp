@@ -59,6 +59,11 @@ std::string Utils::getShortMonthName(int month)
     return upperCase(getMonthName(month).substr(0, 3));
 }
 
+std::string Utils::getMonthAndYear(const Date& date)
+{
+    return getShortMonthName(date.month()) + " '" + getIntStringWithLeadingZero(date.year() % 100, 2);
+}
+
 std::string Utils::getDateString(const Date& date, const std::string& separator)
 {
     return getIntStringWithLeadingZero(date.day(), 2) + separator + getIntStringWithLeadingZero(date.month() + 1, 2)

@@ -22,6 +22,7 @@ public:
 
     static std::string getMonthName(int month);
     static std::string getShortMonthName(int month);
+    static std::string getMonthAndYear(const Date& date); // JUN '14
     static std::string getDateString(const Date& date, const std::string& separator = "/"); // 01/06/2014
 
     static int roundToMultiple(int value, int step);

@@ -49,7 +49,7 @@ std::shared_ptr<TextField> Timeline::addText(double width, double height, const 
 
 void Timeline::setDate(const Date& date)
 {
-    _month->setText(Utils::getShortMonthName(date.month()) + " '" + std::to_string(date.year()).substr(2));
+    _month->setText(Utils::getMonthAndYear(date));
     _day->setText(Utils::getIntStringWithLeadingZero(date.day(), 2));
 }
 

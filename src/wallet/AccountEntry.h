@@ -8,7 +8,7 @@ struct AccountEntry {
 
     struct Part {
         std::string title;
-        std::string amount; // empty: it only has a name
+        std::string amount{}; // empty: it only has a name
     };
 
     std::string title;

@@ -12,6 +12,7 @@
 #include "velos/VeloEvent.h"
 #include "velos/WalletConstants.h"
 #include "wallet/WalletAccounts.h"
+#include "wallet/WalletHistory.h"
 #include "wallet/WalletLifeStyle.h"
 #include "wallet/WalletTab.h"
 
@@ -25,7 +26,8 @@ Wallet::Wallet()
     _content = addChild(std::make_shared<Container>());
     _content->setY(Constants::WALLET_TOP_YPOS);
 
-    _pages = {std::make_shared<WalletAccounts>(), nullptr, std::make_shared<WalletLifeStyle>(*this), nullptr};
+    _pages = {std::make_shared<WalletAccounts>(), std::make_shared<WalletHistory>(),
+        std::make_shared<WalletLifeStyle>(*this), nullptr};
 
     AssetManager& assets = AssetManager::instance();
     _tabs = addChild(std::make_shared<TabBar>(assets.getTexture(Textures::WALLET_TAB_SHADOW),

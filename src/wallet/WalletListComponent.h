@@ -17,9 +17,6 @@ protected:
     void initScrollHandler();
     void scrollToTop();
 
-    std::shared_ptr<Container> _table;
+    std::shared_ptr<Container> _window, _table;
     ScrollHandler _scrolling;
-
-private:
-    std::shared_ptr<Container> _window;
 };

@@ -80,7 +80,7 @@ void Graph::drawScale(int maximum)
 
 void Graph::drawBars(int maximum)
 {
-    constexpr double DATE_SIZE = 12, DATE_TOP = 3;
+    constexpr double DATE_SIZE = 11, DATE_TOP = 3;
     const int count = int(_columns.size());
     std::vector<double> income, expense;
     for (const Column& column : _columns) {

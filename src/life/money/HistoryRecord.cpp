@@ -20,8 +20,7 @@ HistoryRecord HistoryRecord::createRecord(const Date& date, const std::string& t
 
 std::string HistoryRecord::dateString() const
 {
-    return Utils::getIntStringWithLeadingZero(_date.day(), 2) + ' ' + Utils::getShortMonthName(_date.month()) + " '"
-        + Utils::getIntStringWithLeadingZero(_date.year() % 100, 2);
+    return Utils::getIntStringWithLeadingZero(_date.day(), 2) + ' ' + Utils::getMonthAndYear(_date);
 }
 
 Tree HistoryRecord::save() const
