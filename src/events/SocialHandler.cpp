@@ -11,6 +11,12 @@ SocialHandler::Network& network()
     return network;
 }
 
+std::string& lastShared()
+{
+    static std::string event;
+    return event;
+}
+
 }
 
 void SocialHandler::use(Network friends)
@@ -21,7 +27,20 @@ void SocialHandler::use(Network friends)
 void SocialHandler::shareEvent(const std::string& event, std::function<void()> whenShared)
 {
     if (network())
-        network()(event, std::move(whenShared));
+        network()(event, [event, whenShared = std::move(whenShared)] {
+            lastShared() = event;
+            whenShared();
+        });
     else
         WarningDialog::warn(MiscText::getText(MiscText::SHARE_UNAVAILABLE_MESSAGE));
+}
+
+bool SocialHandler::isLastShared(const std::string& event)
+{
+    return lastShared() == event;
+}
+
+void SocialHandler::forgetShare()
+{
+    lastShared().clear();
 }

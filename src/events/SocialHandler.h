@@ -18,6 +18,11 @@ public:
     // Nothing is called when it failed: the player may try again, or not.
     static void shareEvent(const std::string& event, std::function<void()> whenShared);
 
+    // The last step that they were told of, and will remember, until the player
+    // would rather not tell the next one or another life begins.
+    static bool isLastShared(const std::string& event);
+    static void forgetShare();
+
     // Who tells them; nobody until there is a network.
     using Network = std::function<void(const std::string& event, std::function<void()> whenShared)>;
     static void use(Network network);

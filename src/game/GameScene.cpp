@@ -1,6 +1,7 @@
 #include "game/GameScene.h"
 
 #include "base/Log.h"
+#include "events/SocialHandler.h"
 #include "events/TopTray.h"
 #include "events/dialogs/WarningDialog.h"
 #include "events/pages/EventPopup.h"
@@ -44,6 +45,7 @@ GameScene::GameScene()
     PageRegistry::add("TutorialFlow", [this](int type) { return std::make_shared<TutorialFlow>(*this, type); });
     TopTray::clear();
     FinLitAdvice::clear();
+    SocialHandler::forgetShare(); // what friends know is of the life before
     life().init();
     _view = addChild(std::make_shared<GameView>());
     _gui = addChild(std::make_shared<GameGui>());

@@ -2,13 +2,13 @@
 
 #include "base/Log.h"
 #include "events/SocialHandler.h"
+#include "events/dialogs/PaymentDialog.h"
 #include "events/dialogs/QuestionDialog.h"
 #include "events/dialogs/WarningDialog.h"
 #include "events/pages/FinLitAdvice.h"
 #include "events/pages/Flow.h"
 #include "events/pages/PageRegistry.h"
 #include "events/pages/SpeechBubble.h"
-#include "life/questions/PaymentQuestion.h"
 #include "life/story/Sounds.h"
 #include "stage/Touch.h"
 #include "velos/SoundManager.h"
@@ -31,10 +31,11 @@ EventPopup::~EventPopup() = default;
 PageHost EventPopup::host()
 {
     PageHost host;
-    host.choosePayment = whileAlive(this, [this](const auto& payment) { askToPay(payment); });
+    host.choosePayment = whileAlive(this, [this](const auto& payment) { askToPay(*this, payment); });
     host.warn = [](const std::string& message) { WarningDialog::warn(message); };
     host.request = whileAlive(this, [this](const std::string& request) { miscSignal().dispatch(request); });
     host.share = &SocialHandler::shareEvent;
+    host.declineShare = [](const auto&) { SocialHandler::forgetShare(); };
     host.playSound = [](const std::string& sound) { SoundManager::playSound(sound); };
     host.showAdvice = whileAlive(this, [this](const std::string& topic) {
         _isAdvised = true;
@@ -78,7 +79,6 @@ void EventPopup::clearPage()
     if (std::exchange(_isAdvised, false))
         FinLitAdvice::instance().hide();
     _dialog.reset();
-    _paymentChoice.reset();
     _flow.reset();
     removeChildren();
 }
@@ -140,18 +140,6 @@ void EventPopup::showFlow()
     });
     addChild(flow);
     playPageSound(flow->isCurrentlyDialogBubble());
-}
-
-// Over the question that costs something, which waits beneath.
-void EventPopup::askToPay(const std::shared_ptr<Payment>& payment)
-{
-    PageHost host = this->host();
-    host.move = whileAlive(this, [this](int) {
-        if (const auto choice = std::exchange(_paymentChoice, nullptr))
-            choice->removeFromParent();
-    });
-    _paymentChoice = addChild(QuestionDialog::make(std::make_shared<PaymentQuestion>(payment, host)));
-    _paymentChoice->coverTheRest();
 }
 
 void EventPopup::playPageSound(bool isBubble)

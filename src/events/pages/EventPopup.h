@@ -28,12 +28,11 @@ private:
     void showChat();
     void showQuestion();
     void showFlow();
-    void askToPay(const std::shared_ptr<Payment>& payment);
     void playPageSound(bool isBubble);
 
     Pages _pages;
     std::shared_ptr<SpeechBubble> _speechBubble;
-    std::shared_ptr<QuestionDialog> _dialog, _paymentChoice;
+    std::shared_ptr<QuestionDialog> _dialog;
     std::shared_ptr<Flow> _flow;
     bool _isStarted = false;
     bool _isAdvised = false;

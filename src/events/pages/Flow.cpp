@@ -1,8 +1,11 @@
 #include "events/pages/Flow.h"
 
 #include "base/Constants.h"
+#include "events/dialogs/PaymentDialog.h"
+#include "events/dialogs/WarningDialog.h"
 #include "events/pages/FinLitAdvice.h"
 #include "events/pages/MoneyDisplay.h"
+#include "life/questions/PageHost.h"
 #include "life/story/Sounds.h"
 #include "life/story/Textures.h"
 #include "stage/Image.h"
@@ -186,6 +189,16 @@ void Flow::removeCloseButton()
 {
     if (const auto button = std::exchange(_btnClose, nullptr))
         button->removeFromParent();
+}
+
+void Flow::pay(const Expense& expense, std::function<void()> whenPaid, bool isUnavoidable)
+{
+    PageHost host;
+    host.choosePayment = [this](const auto& payment) { askToPay(*this, payment); };
+    host.warn = [](const std::string& message) { WarningDialog::warn(message); };
+    const auto payment = std::make_shared<Payment>(expense, whileAlive(this, std::move(whenPaid)));
+    payment->setUnavoidable(isUnavoidable);
+    host.settle(payment);
 }
 
 // --- What lies on a page

@@ -2,6 +2,7 @@
 #include "velos/Popup.h"
 
 class BackgroundUI;
+class Expense;
 class Quad;
 class TextField;
 class VeloButton;
@@ -57,6 +58,10 @@ protected:
     void addYesNoButtons();
     void addCloseButton(); // in the corner of every page from now on
     void removeCloseButton(); // some pages can only be answered
+
+    // Asks how, if there is a choice. Nothing happens until the money has moved;
+    // what cannot be declined is owed in the end.
+    void pay(const Expense& expense, std::function<void()> whenPaid, bool isUnavoidable = false);
 
     // Aunt, uncle and cousin look in on this page: a topic of FinLitAdvice.
     void addAdvice(const char* topic);

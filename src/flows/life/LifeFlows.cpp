@@ -3,9 +3,31 @@
 #include "events/pages/PageRegistry.h"
 #include "flows/life/CarFlow.h"
 #include "flows/life/HousingFlow.h"
+#include "flows/life/KidExpenseFlow.h"
+#include "flows/life/KidFlow.h"
+
+namespace {
+
+void registerKidFlows()
+{
+    using enum KidDecisions::Preparation;
+    using enum KidDecisions::Upkeep;
+    PageRegistry::add("KidFlow", [](int step) { return std::make_shared<KidFlow>(step); });
+    for (const auto& [name, preparation] :
+        {std::pair{"KidPregnancyCostsFlow", PREGNANCY_PACKAGE}, {"KidMaternityClothesFlow", MATERNITY_CLOTHES},
+            {"KidNurseryDecoratingFlow", NURSERY}, {"KidDeliveryFlow", DELIVERY}})
+        PageRegistry::add(name, [preparation](int) { return std::make_shared<KidExpenseFlow>(preparation); });
+    for (const auto& [name, upkeep] :
+        {std::pair{"KidNecessitiesFlow", NECESSITIES}, {"KidEnrichmentActivitiesFlow", ENRICHMENT},
+            {"KidPreschoolFlow", PRESCHOOL}, {"KidPrimarySchoolFlow", PRIMARY_SCHOOL}})
+        PageRegistry::add(name, [upkeep](int kid) { return std::make_shared<KidExpenseFlow>(upkeep, kid); });
+}
+
+}
 
 void registerLifeFlows()
 {
     PageRegistry::add("CarFlow", [](int) { return std::make_shared<CarFlow>(); });
     PageRegistry::add("HousingFlow", [](int) { return std::make_shared<HousingFlow>(); });
+    registerKidFlows();
 }
