@@ -1,14 +1,24 @@
 #pragma once
+#include <functional>
 #include <string>
 #include <vector>
 
-// What one line of the accounts says about the life at this moment.
+class Wallet;
+
+// What one line of the accounts says about the life at this moment, and what can
+// be done about it.
 struct AccountEntry {
     enum Type { CASH, SAVINGS, CPF, INSURANCE, INVESTMENT, CREDIT_CARD, LOAN, TYPE_TOTAL };
 
+    struct Action {
+        std::string label;
+        const char* button; // its picture
+        std::function<void(Wallet&)> run;
+    };
     struct Part {
         std::string title;
         std::string amount{}; // empty: it only has a name
+        std::vector<Action> actions{};
     };
 
     std::string title;

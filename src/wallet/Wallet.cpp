@@ -1,6 +1,10 @@
 #include "wallet/Wallet.h"
 
+#include "app/MenuConfirmPopup.h"
 #include "base/Constants.h"
+#include "events/pages/EventPopup.h"
+#include "life/GameManager.h"
+#include "life/clock/GameTimeline.h"
 #include "life/story/Textures.h"
 #include "stage/AssetManager.h"
 #include "stage/Fonts.h"
@@ -17,6 +21,7 @@
 #include "wallet/WalletTab.h"
 
 Wallet::Wallet()
+    : _question(std::make_shared<MenuConfirmPopup>(MenuConfirmPopup::TYPE_YES_NO))
 {
     constexpr uint32_t STRIP_COLOR = 0x33120A;
     const auto frame = ScaledSprites::getSprite(ScaledSprites::WALLET_FRAME);
@@ -26,7 +31,7 @@ Wallet::Wallet()
     _content = addChild(std::make_shared<Container>());
     _content->setY(Constants::WALLET_TOP_YPOS);
 
-    _pages = {std::make_shared<WalletAccounts>(), std::make_shared<WalletHistory>(),
+    _pages = {std::make_shared<WalletAccounts>(*this), std::make_shared<WalletHistory>(),
         std::make_shared<WalletLifeStyle>(*this), nullptr};
 
     AssetManager& assets = AssetManager::instance();
@@ -64,16 +69,41 @@ void Wallet::onTabChange(Event& event)
     }
 }
 
-void Wallet::openEditor(PopupPersist& editor, std::function<void()> whenClosed)
+void Wallet::open(PopupPersist& popup)
 {
     constexpr double DARKNESS = 0.5;
     const auto shade = addChild(std::make_shared<Quad>(Stage::WIDTH, Stage::HEIGHT, 0));
     shade->setAlpha(DARKNESS);
-    editor.closedSignal().addOnce(this, [this, shade, whenClosed = std::move(whenClosed)] {
+    popup.closedSignal().addOnce(this, [this, shade] {
         shade->removeFromParent();
-        whenClosed();
+        refresh();
         editorClosedSignal.dispatch();
     });
     editorOpenedSignal.dispatch();
-    editor.show();
+    popup.show();
+}
+
+void Wallet::open(const std::shared_ptr<const EventViewData>& page)
+{
+    open(*std::make_shared<EventPopup>(page));
+}
+
+void Wallet::ask(const std::string& question, std::function<void()> whenSure)
+{
+    _question->setData(question, whileAlive(this, [this, whenSure = std::move(whenSure)] {
+        whenSure();
+        refresh();
+    }));
+}
+
+void Wallet::leaveFor(const std::string& eventId)
+{
+    life().gameTimeline().addNextEvent(eventId);
+    hide();
+}
+
+void Wallet::refresh()
+{
+    if (const auto page = _pages[std::size_t(_tabs->selectedIndex())])
+        page->refresh();
 }

@@ -1,6 +1,8 @@
 #pragma once
 #include "velos/PopupPersist.h"
 
+class EventViewData;
+class MenuConfirmPopup;
 class TabBar;
 class WalletPage;
 
@@ -12,19 +14,26 @@ public:
 
     Wallet();
 
-    Signal<> editorOpenedSignal, editorClosedSignal; // of a monthly expense: lessons wait for it
+    Signal<> editorOpenedSignal, editorClosedSignal; // of what opens over it: lessons wait for it
 
     void show() override; // always with the accounts
     void gotoTab(int tab);
     bool coversTopTray() const override { return true; }
 
-    // Changes a monthly expense, over the wallet, which lies in the dark meanwhile.
-    void openEditor(PopupPersist& editor, std::function<void()> whenClosed);
+    // Over the wallet, which lies in the dark until that is closed, and then shows
+    // what has changed.
+    void open(PopupPersist& popup);
+    void open(const std::shared_ptr<const EventViewData>& page);
+    void ask(const std::string& question, std::function<void()> whenSure);
+    // Somebody has to come by for that: the wallet is closed.
+    void leaveFor(const std::string& eventId);
 
 private:
+    void refresh();
     void onTabChange(Event& event);
 
     std::shared_ptr<TabBar> _tabs;
     std::shared_ptr<Container> _content;
     std::vector<std::shared_ptr<WalletPage>> _pages; // by their tabs
+    std::shared_ptr<MenuConfirmPopup> _question;
 };

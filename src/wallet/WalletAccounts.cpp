@@ -4,25 +4,33 @@
 #include "velos/List.h"
 #include "wallet/WalletAccountsRow.h"
 
-WalletAccounts::WalletAccounts()
+WalletAccounts::WalletAccounts(Wallet& wallet)
     : _list(_table->addChild(std::make_shared<List>()))
 {
     _list->setX(Constants::WALLET_PADDING);
     for (int type = 0; type < AccountEntry::TYPE_TOTAL; ++type) {
-        const auto row = std::make_shared<WalletAccountsRow>(AccountEntry::Type(type), _scrolling);
+        const auto row = std::make_shared<WalletAccountsRow>(AccountEntry::Type(type), wallet, _scrolling);
         row->addEventListener(Event::CHANGE, this, [this] {
             _list->rearrange();
             _scrolling.scroll();
         });
         _list->addRow(row);
+        _rows.push_back(row);
     }
     _list->init();
 }
 
 void WalletAccounts::update()
 {
+    for (const auto& row : _rows)
+        row->close();
+    refresh();
+    scrollToTop();
+}
+
+void WalletAccounts::refresh()
+{
     _list->update();
     _list->rearrange();
     initScrollHandler();
-    scrollToTop();
 }

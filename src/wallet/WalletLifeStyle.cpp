@@ -2,7 +2,6 @@
 
 #include "base/Utils.h"
 #include "events/pages/Blurb.h"
-#include "events/pages/EventPopup.h"
 #include "life/GameManager.h"
 #include "life/money/Account.h"
 #include "life/money/Lifestyle.h"
@@ -17,8 +16,8 @@
 #include "velos/ToggleButton.h"
 #include "velos/VeloEvent.h"
 #include "velos/WalletConstants.h"
-#include "wallet/ExpenseEditor.h"
 #include "wallet/LifeStyleRow.h"
+#include "wallet/StoryPages.h"
 #include "wallet/Wallet.h"
 #include "wallet/WalletMenu.h"
 
@@ -60,10 +59,10 @@ void WalletLifeStyle::update()
 {
     _btnEdit->select(false);
     _note->setText({});
-    fill();
+    refresh();
 }
 
-void WalletLifeStyle::fill()
+void WalletLifeStyle::refresh()
 {
     _table->removeChildren();
     const Texture plate = LifeStyleRow::paintPlate();
@@ -77,9 +76,9 @@ void WalletLifeStyle::addRow(const RecurringExpense& expense, const Texture& pla
 {
     const std::string id = expense.id();
     const auto row
-        = std::make_shared<LifeStyleRow>(expense, plate, getExpenseEditor(id) != nullptr, _btnEdit->isSelected());
+        = std::make_shared<LifeStyleRow>(expense, plate, makeExpenseEditor(id) != nullptr, _btnEdit->isSelected());
     row->setPosition(Constants::WALLET_PADDING, _table->numChildren() * LifeStyleRow::HEIGHT);
-    row->editSignal.add(this, [this, id] { edit(id); });
+    row->editSignal.add(this, [this, id] { _wallet.open(makeExpenseEditor(id)); });
     row->paymentSignal.add(this, [this, id] { choosePayment(id); });
     row->noteSignal.add(this, [this, row = row.get(), id] {
         constexpr double SECONDS = 2.5;
@@ -118,21 +117,17 @@ void WalletLifeStyle::writeCashflow()
     }
 }
 
-// --- What can be done about it
-
-void WalletLifeStyle::edit(const std::string& expenseId)
-{
-    const auto editor = std::make_shared<EventPopup>(getExpenseEditor(expenseId));
-    _wallet.openEditor(*editor, [this] { fill(); });
-}
-
 void WalletLifeStyle::choosePayment(const std::string& expenseId)
 {
     RecurringExpense* expense = life().lifestyle().getExpense(expenseId);
-    const auto menu = std::make_shared<WalletMenu>(expense->title());
-    menu->addChoice(
-        MiscText::getText(MiscText::WALLET_PAY_BY_CASH), [expense] { expense->setIsUsingCreditCard(false); });
-    menu->addChoice(
-        MiscText::getText(MiscText::WALLET_PAY_BY_CREDIT), [expense] { expense->setIsUsingCreditCard(true); });
-    _wallet.openEditor(*menu, [this] { fill(); });
+    const auto menu = std::make_shared<WalletMenu>();
+    menu->setTitle(expense->title());
+    for (const bool isByCard : {false, true}) {
+        const char* words = isByCard ? MiscText::WALLET_PAY_BY_CREDIT : MiscText::WALLET_PAY_BY_CASH;
+        menu->addChoice(MiscText::getText(words), [expense, isByCard, menu = menu.get()] {
+            expense->setIsUsingCreditCard(isByCard);
+            menu->hide();
+        });
+    }
+    _wallet.open(*menu);
 }

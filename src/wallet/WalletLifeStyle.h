@@ -15,12 +15,11 @@ public:
     explicit WalletLifeStyle(Wallet& wallet);
 
     void update() override;
+    void refresh() override;
 
 private:
-    void fill();
     void addRow(const RecurringExpense& expense, const Texture& plate);
     void writeCashflow();
-    void edit(const std::string& expenseId);
     void choosePayment(const std::string& expenseId);
 
     Wallet& _wallet;

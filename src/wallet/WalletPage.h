@@ -5,4 +5,5 @@
 class WalletPage : public Container {
 public:
     virtual void update() = 0; // reads the life
+    virtual void refresh() { update(); } // after something was changed here: the player looks on
 };

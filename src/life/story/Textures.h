@@ -168,6 +168,8 @@ public:
     static constexpr const char* BTN_DROP_ARROW = "btn_accounts_droparrow";
     static constexpr const char* BTN_DROP_ARROW_WHITE = "btn_accounts_droparrow_white";
     static constexpr const char* BTN_ACCOUNTS = "btn_accounts";
+    static constexpr const char* BTN_ACCOUNTS_GREEN = "btn_accounts_green";
+    static constexpr const char* BTN_ACCOUNTS_RED = "btn_accounts_red";
     static constexpr const char* TOGGLE_WITHDRAW = "toggle_withdraw";
     static constexpr const char* TOGGLE_DEPOSIT = "toggle_deposit";
     static constexpr const char* ICON_INVEST_PROFILE = "icon_invest_profile";

@@ -106,6 +106,9 @@ public:
     static constexpr const char* WALLET_WITHDRAW = "walletWithdraw";
     static constexpr const char* WALLET_DEPOSIT = "walletDeposit";
     static constexpr const char* WALLET_EDIT = "walletEdit";
+    static constexpr const char* WALLET_FROM_SAVINGS = "walletFromSavings";
+    static constexpr const char* WALLET_REGULAR_SAVINGS = "walletRegularSavings";
+    static constexpr const char* WALLET_NEW_PLAN = "walletNewPlan";
     static constexpr const char* WALLET_BUY = "walletBuy";
     static constexpr const char* WALLET_BUY_SELL = "walletBuySell";
     static constexpr const char* WALLET_ALREADY_HAVE = "walletAlreadyHave";

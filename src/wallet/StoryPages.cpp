@@ -1,4 +1,4 @@
-#include "wallet/ExpenseEditor.h"
+#include "wallet/StoryPages.h"
 
 #include "life/money/Car.h"
 #include "life/money/RecurringExpense.h"
@@ -27,20 +27,24 @@ const std::map<std::string, std::string> EDITORS{
 
 }
 
-std::shared_ptr<const EventViewData> getExpenseEditor(const std::string& expenseId)
+std::shared_ptr<const EventViewData> makeStoryPage(const std::string& name, int data)
+{
+    const auto page = std::make_shared<EventViewData>(0, 0, data);
+    if (const DialogData* row = DialogParser::getDialogData(name))
+        page->addDialogPage(row->type() + "Dialog", row, data);
+    else if (name.ends_with("Flow"))
+        page->addFlow(name, data);
+    else
+        page->addDialog(name, data);
+    return page;
+}
+
+std::shared_ptr<const EventViewData> makeExpenseEditor(const std::string& expenseId)
 {
     const std::string baseId = RecurringExpense::getBaseId(expenseId);
     const auto editor = EDITORS.find(baseId);
     if (editor == EDITORS.end())
         return nullptr;
-    const std::string& name = editor->second;
     const int index = std::atoi(expenseId.c_str() + baseId.size()); // of the child, pet, hobby or car
-    const auto page = std::make_shared<EventViewData>(0, 0, index);
-    if (const DialogData* row = DialogParser::getDialogData(name))
-        page->addDialogPage(row->type() + "Dialog", row, index);
-    else if (name.ends_with("Flow"))
-        page->addFlow(name, index);
-    else
-        page->addDialog(name, index);
-    return page;
+    return makeStoryPage(editor->second, index);
 }
