@@ -24,10 +24,14 @@ void registerKidFlows()
 }
 
 }
+#include "flows/life/SellCarFlow.h"
+#include "flows/life/SellHouseFlow.h"
 
 void registerLifeFlows()
 {
     PageRegistry::add("CarFlow", [](int) { return std::make_shared<CarFlow>(); });
     PageRegistry::add("HousingFlow", [](int) { return std::make_shared<HousingFlow>(); });
     registerKidFlows();
+    PageRegistry::add("SellCarFlow", [](int) { return std::make_shared<SellCarFlow>(); });
+    PageRegistry::add("SellHouseFlow", [](int) { return std::make_shared<SellHouseFlow>(); });
 }

@@ -183,7 +183,7 @@ int Car::getCarSaleValue() const
 int Car::getOutstandingCarLoan() const
 {
     const CarLoan* loan = activeLoan();
-    return loan ? loan->loanAmount() : 0;
+    return loan ? loan->getLoanRedemptionAmount() - loan->getInterestRebatePenalty() : 0;
 }
 
 int Car::getInterestRebatePenalty() const

@@ -44,6 +44,8 @@ public:
     int getMonthlyPayableAmount() const;
 
     int getCarSaleValue() const;
+    // To pay the loan back today costs what is owed, with its interest less the
+    // rebate, and a penalty.
     int getOutstandingCarLoan() const;
     int getInterestRebatePenalty() const;
     int getSellPrice() const; // what is left when the loan is paid back
