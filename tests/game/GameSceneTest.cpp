@@ -111,8 +111,7 @@ TEST_F(GameSceneTest, theFirstJobIsALesson)
     gallery.show("lesson-life-cards");
     robot.tap("btn_ok").wait(0.5);
     gallery.show("lesson-swipe");
-    robot.tap("get_a_job");
-    EXPECT_FALSE(robot.sees("SetJobDialog")) << "swipe first";
+    EXPECT_FALSE(robot.reaches("get_a_job")) << "swipe first";
     robot.drag({400, 250}, {250, 250}).wait(1);
     gallery.show("lesson-tap");
     robot.tap("get_a_job").wait(0.2);

@@ -18,25 +18,34 @@
 
 namespace {
 
-// The topmost of its kind in sight; none if there is none.
+constexpr double MOMENT = 1; // seconds until whatever eases in has done so
+
+// All of a kind in sight, the topmost first.
 template <class Widget>
-Widget* spot()
+std::vector<Widget*> all()
 {
-    Widget* found = nullptr;
+    std::vector<Widget*> found;
     lookAround([&](DisplayObject& object) {
-        if (!found)
-            found = dynamic_cast<Widget*>(&object);
+        if (auto* widget = dynamic_cast<Widget*>(&object))
+            found.push_back(widget);
     });
     return found;
 }
 
 template <class Widget>
-Widget& find(const char* what)
+Widget* spot()
 {
-    Widget* found = spot<Widget>();
-    if (!found)
+    const std::vector<Widget*> found = all<Widget>();
+    return found.empty() ? nullptr : found.front();
+}
+
+template <class Widget>
+Widget& find(const char* what, int which = 1)
+{
+    const std::vector<Widget*> found = all<Widget>();
+    if (int(found.size()) < which)
         throw std::runtime_error(std::string{"There is no "} + what + " in sight.");
-    return *found;
+    return *found[std::size_t(which - 1)];
 }
 
 Point middleOf(const Rectangle& place)
@@ -64,21 +73,17 @@ Finger& Finger::tap(Point point)
 
 std::string Finger::choose(int choice)
 {
-    std::vector<ButtonCustom*> buttons; // the lowest first
-    lookAround([&](DisplayObject& object) {
-        if (auto* button = dynamic_cast<ButtonCustom*>(&object))
-            buttons.push_back(button);
-    });
+    const std::vector<ButtonCustom*> buttons = all<ButtonCustom>(); // the lowest first
     ButtonCustom& button = *buttons.at(buttons.size() - std::size_t(choice));
     tap(middleOf(button));
     return button.title().text();
 }
 
 // Closer and closer, until the slider says the amount.
-Finger& Finger::slideTo(int amount)
+Finger& Finger::slideTo(int amount, int which)
 {
     constexpr int TRIES = 60;
-    auto& slider = find<Slider>("slider");
+    auto& slider = find<Slider>("slider", which);
     const auto [middle, y] = middleOf(slider);
     double left = middle - Stage::WIDTH, right = middle + Stage::WIDTH;
     _robot.press({middle, y});
@@ -95,17 +100,17 @@ Finger& Finger::slideTo(int amount)
 
 Finger& Finger::turnTo(int row)
 {
-    constexpr double ROW_HEIGHT = 35, MOMENT = 0.3, REST = 2;
+    constexpr double ROW_HEIGHT = 35, HOLD = 0.3, REST = 2;
     constexpr Point WHEEL{240, 267};
     auto& picker = find<Picker>("wheel");
     tap(middleOf(picker));
-    _robot.wait(MOMENT).press(WHEEL).wait(MOMENT);
+    _robot.wait(HOLD).press(WHEEL).wait(HOLD);
     const int rows = row - picker.selectedIndex();
     for (int i = 1; i <= std::abs(rows); ++i)
         _robot.moveTo({WHEEL.x, WHEEL.y - ROW_HEIGHT * i * (rows < 0 ? -1 : 1)}).wait(1 / 60.0);
-    _robot.wait(MOMENT).release().wait(REST);
+    _robot.wait(HOLD).release().wait(REST);
     tap("Done");
-    _robot.wait(MOMENT);
+    _robot.wait(HOLD);
     if (picker.selectedIndex() != row)
         throw std::runtime_error("The wheel can't be turned to row " + std::to_string(row) + ".");
     return *this;
@@ -120,9 +125,14 @@ Finger& Finger::write(const std::string& word)
     return *this;
 }
 
+Finger& Finger::swipe()
+{
+    _robot.drag({400, 250}, {250, 250}).wait(MOMENT);
+    return *this;
+}
+
 bool Finger::followHint()
 {
-    constexpr double MOMENT = 1;
     constexpr Point FINGERTIP{45, 22}; // of the hand that taps
     _robot.frame(MOMENT); // it eases in
     if (sees(Textures::TUTORIAL_OVERLAY)) {
@@ -130,7 +140,7 @@ bool Finger::followHint()
     } else if (const auto* cover = spot<TutorialCover>()) {
         tap(middleOf(cover->hole()));
     } else if (spot<TutorialSwipe>()) {
-        _robot.drag({400, 250}, {250, 250}).wait(MOMENT);
+        swipe();
     } else if (const auto* hand = spot<TutorialTap>()) {
         const Rectangle place = hand->bounds(Stage::instance());
         tap(Point{place.x + FINGERTIP.x, place.y + FINGERTIP.y});

@@ -15,9 +15,10 @@ public:
     Finger& tap(const std::string& what); // a button or a choice, by its picture or its words
     Finger& tap(Point point);
     std::string choose(int choice); // of the buttons with words, from 1; says what it is
-    Finger& slideTo(int amount); // the slider in sight
+    Finger& slideTo(int amount, int which = 1); // of the sliders in sight, the topmost first
     Finger& turnTo(int row); // the wheel, from 0
     Finger& write(const std::string& word); // into the field in sight
+    Finger& swipe(); // to the left
     bool followHint(); // goes where a lesson points, if one does
     bool sees(const std::string& what) const { return _robot.sees(what); }
     bool reaches(const std::string& what) const { return _robot.reaches(what); }

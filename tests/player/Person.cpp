@@ -124,6 +124,7 @@ void Person::beginPage()
         _diary.chapter("The second act");
     _diary.beginEvent(today());
     _messenger = NpcId::ID_NON;
+    _company = "Friends";
 }
 
 void Person::eventEnded(const std::string& eventId, bool isRandom)

@@ -47,6 +47,7 @@ protected:
 
     void addFault(const std::string& fault) { _faults.insert(fault); }
     void getStuck(const std::string& where); // there is no way on
+    bool isStuck() const { return _isStuck; }
     void eventEnded(const std::string& eventId, bool isRandom);
 
     // What has no screen to answer on.
@@ -62,6 +63,7 @@ protected:
     Diary& diary() { return _diary; }
     Character& character() { return *_character; }
     Flows& flows() { return _flows; }
+    Plans& plans() { return _plans; }
 
 private:
     void playWithin(const std::string& eventId, int data);
@@ -85,7 +87,7 @@ private:
     Flows _flows;
     Plans _plans;
     std::deque<Outside::Scene> _scenes; // wait until the player has finished their sentence
-    std::string _company; // those who speak without having walked in
+    std::string _company = "Friends"; // those who speak without having walked in
     int _messenger = NpcId::ID_NON; // whom a scene sends, whoever its event says
     int _chapter = -1, _act = 1; // of the diary
     int _ideas = 0;

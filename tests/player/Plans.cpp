@@ -12,6 +12,7 @@
 #include "life/money/HomePurchase.h"
 #include "life/money/House.h"
 #include "life/money/Houses.h"
+#include "life/money/HousingLoan.h"
 #include "life/money/HousingText.h"
 #include "life/money/Investment.h"
 #include "life/money/Lifestyle.h"
@@ -88,7 +89,7 @@ bool Plans::begin(const std::string& card)
         : card == LifeCards::ID_FIND_A_JOB ? monthsOfWealth() < ENOUGH_TO_RETIRE && !isWaitingForOffer()
         : card == LifeCards::ID_PET        ? life().pets().numPetsOwn() < 1 && _character.dares(500, 100)
                                            : false;
-    return wantsTo && Story::playLifeCard(card).empty();
+    return wantsTo && (playOnScreen(card, {}) || Story::playLifeCard(card).empty());
 }
 
 bool Plans::marry()
@@ -136,6 +137,9 @@ bool Plans::buyHome()
             continue;
         HomePurchase home;
         home.chooseHome(type);
+        if (!home.checkLoan().empty())
+            continue;
+        home.setInterestRateType(HousingLoan::INTEREST_RATE_TYPE_FIXED);
         home.setRenovationCost(home.renovationCost());
         // As much from the retirement account as there is.
         int cash = home.minCashPercentage();
@@ -143,21 +147,23 @@ bool Plans::buyHome()
         while (cash < 100 && !home.checkCpf().empty())
             home.setDownPaymentCashPercentage(++cash);
         home.setInstallmentCashPercentage(0);
-        if (!home.checkLoan().empty() || !home.checkCpf().empty() || !home.checkMoney().empty()
+        if (!home.checkCpf().empty() || !home.checkMoney().empty()
             || !_character.dares(
                 (home.downPaymentCash() + home.otherCosts()) / payers(), home.installment() / payers() / 2))
             continue;
         const bool isShared = _character.tellsFriends();
-        if (isShared) {
-            life().attributes().addPoint(Attributes::SOCIAL, 3);
-            _play(CommonEvents::ID_HOUSING_UNCLE);
+        if (!playOnScreen(LifeCards::ID_HOUSE, {type, cash, isShared})) {
+            if (isShared) {
+                life().attributes().addPoint(Attributes::SOCIAL, 3);
+                _play(CommonEvents::ID_HOUSING_UNCLE);
+            }
+            home.buy(isShared);
+            if (isShared)
+                _play(CommonEvents::ID_HOUSING_FRIENDS);
         }
-        home.buy(isShared);
         _diary.answer("buys a home: " + HousingText::getName(type) + ", " + dollars(home.houseValue()) + ", "
                 + dollars(home.installment()) + " a month over " + std::to_string(home.loanYears()) + " years",
             before);
-        if (isShared)
-            _play(CommonEvents::ID_HOUSING_FRIENDS);
         return true;
     }
     return false;
@@ -187,9 +193,11 @@ bool Plans::buyCar()
         || !_character.dares(car.downPayment(), car.installment() + RUNNING_COSTS))
         return false;
     const bool isShared = _character.tellsFriends();
-    if (isShared)
-        _play(CommonEvents::ID_CAR_FRIEND);
-    car.buy(isShared);
+    if (!playOnScreen(LifeCards::ID_CAR, {type, isShared})) {
+        if (isShared)
+            _play(CommonEvents::ID_CAR_FRIEND);
+        car.buy(isShared);
+    }
     _diary.answer("buys a " + CarText::getName(type) + ", " + dollars(car.carValue()) + ", "
             + dollars(car.installment()) + " a month",
         before);

@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 #include <string>
+#include <vector>
 
 class Character;
 class Diary;
@@ -13,6 +14,11 @@ public:
     Plans(Character& character, Diary& diary, std::function<void(const std::string& eventId)> play);
 
     bool begin(const std::string& lifeCard); // true when something came of it
+
+    // Does on the screen what has been decided; false where it has to be done here.
+    std::function<bool(const std::string& lifeCard, const std::vector<int>& choices)> playOnScreen
+        = [](const auto&, const auto&) { return false; };
+
     void lookIntoWallet(); // and spend less when it is nearly empty
     void tightenBelt();
     void trade();

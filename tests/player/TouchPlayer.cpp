@@ -99,6 +99,12 @@ TouchPlayer::TouchPlayer(Robot& robot, const std::string& character, std::uint64
     life().gameTimeline().newEventSignal.add(this, [this](const std::string& id, bool isRandom, int) {
         expect({id, isRandom});
     });
+    plans().playOnScreen = [this](const std::string& lifeCard, const std::vector<int>& choices) {
+        bool isPlayed = false;
+        attempt([&] { isPlayed = _touchFlows.play(lifeCard, choices); });
+        finishVisit();
+        return isPlayed;
+    };
     loadPictures(AssetLoader::ID_INIT);
     Root::build();
 }
@@ -186,19 +192,27 @@ bool TouchPlayer::isBusy() const
 void TouchPlayer::finishVisit()
 {
     constexpr int PATIENCE = 500;
-    for (int turns = 0; isBusy(); ++turns) {
-        try {
+    for (int turns = 0; isBusy() && !isStuck(); ++turns) {
+        attempt([&] {
             if (turns == PATIENCE)
                 throw std::runtime_error("No tap leads on.");
             goOn();
             watchScenes();
-        } catch (const std::exception& fault) {
-            _robot.shot("stuck-" + _visit.id);
-            return getStuck(_visit.id + ": " + fault.what());
-        }
+        });
     }
     if (const Visit visit = std::exchange(_visit, {}); !visit.id.empty())
         eventEnded(visit.id, visit.isRandom);
+}
+
+void TouchPlayer::attempt(const std::function<void()>& step)
+{
+    try {
+        step();
+    } catch (const std::exception& fault) {
+        const std::string where = _visit.id.empty() ? "plans" : _visit.id;
+        _robot.shot("stuck-" + where);
+        getStuck(where + ": " + fault.what());
+    }
 }
 
 void TouchPlayer::goOn()
@@ -252,7 +266,7 @@ void TouchPlayer::answer(EventPopup& popup)
         _event = std::static_pointer_cast<PopupPersist>(popup.shared_from_this());
         _answers.emplace(newAnswers([this](Question& question, const Reply& answer) { reply(question, answer); }));
         popup.miscSignal().add(this, [this](const std::string& wish) { request(wish); });
-        if (!std::exchange(_visit.isWrittenDown, true))
+        if (!_visit.id.empty() && !std::exchange(_visit.isWrittenDown, true))
             beginPage();
     }
     if (_finger.sees(Textures::ADVICE_SPEECH_TIP)) {

@@ -33,6 +33,7 @@ private:
     void expect(const Visit& visit); // somebody is on the way
     void finishVisit();
     void goOn();
+    void attempt(const std::function<void()>& step); // a fault leaves the player stuck, with a picture
     bool isBusy() const;
     std::shared_ptr<PopupPersist> topmost() const;
     void answer(PopupPersist& popup);

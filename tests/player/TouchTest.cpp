@@ -63,5 +63,5 @@ INSTANTIATE_TEST_SUITE_P(Of, ShortLifeByTouch, testing::Range(0, 10));
 
 TEST_F(LivesByTouch, areTheSameToTheEnd)
 {
-    liveTwice(Somebody{10}, 100);
+    liveTwice(Somebody{7}, 100); // who buys homes and cars
 }

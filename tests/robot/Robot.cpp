@@ -29,15 +29,22 @@ std::vector<DisplayObject*> allCalled(const std::string& what)
     return found.empty() ? similar : found;
 }
 
+Rectangle placeInSight(const DisplayObject& object)
+{
+    return object.bounds(Stage::instance()).intersection({0, 0, Stage::WIDTH, Stage::HEIGHT});
+}
+
 Point middleOf(const DisplayObject& object)
 {
-    const Rectangle area = object.bounds(Stage::instance()).intersection({0, 0, Stage::WIDTH, Stage::HEIGHT});
+    const Rectangle area = placeInSight(object);
     return {area.x + area.width / 2, area.y + area.height / 2};
 }
 
 // A caption can't be touched itself: the button round it is meant.
 bool isReachable(DisplayObject& object)
 {
+    if (placeInSight(object).isEmpty())
+        return false;
     const DisplayObject* hit = Stage::instance().hitTest(middleOf(object));
     const Container* holder = dynamic_cast<Container*>(&object);
     if (!holder)
