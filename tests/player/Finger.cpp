@@ -14,6 +14,7 @@
 #include "velos/Picker.h"
 #include "velos/Slider.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 namespace {
@@ -114,6 +115,14 @@ Finger& Finger::turnTo(int row)
     if (picker.selectedIndex() != row)
         throw std::runtime_error("The wheel can't be turned to row " + std::to_string(row) + ".");
     return *this;
+}
+
+std::string Finger::read() const
+{
+    const std::vector<std::string> texts = _robot.texts();
+    const auto longest = std::max_element(
+        texts.begin(), texts.end(), [](const auto& one, const auto& other) { return one.size() < other.size(); });
+    return longest == texts.end() ? std::string{} : *longest;
 }
 
 Finger& Finger::write(const std::string& word)

@@ -20,6 +20,7 @@ public:
     Finger& write(const std::string& word); // into the field in sight
     Finger& swipe(); // to the left
     bool followHint(); // goes where a lesson points, if one does
+    std::string read() const; // what the page says: its longest text
     bool sees(const std::string& what) const { return _robot.sees(what); }
     bool reaches(const std::string& what) const { return _robot.reaches(what); }
 

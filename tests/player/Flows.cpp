@@ -30,19 +30,6 @@
 #include "tests/player/Diary.h"
 #include "tests/player/Purse.h"
 
-namespace {
-
-// A page with nothing but OK: whatever it costs is paid.
-void payBill(const Expense& expense)
-{
-    Payment payment{expense, [] {}};
-    payment.setUnavoidable();
-    if (!payment.payByCash().empty())
-        payment.payByCard();
-}
-
-}
-
 Flows::Flows(Character& character, Diary& diary, std::function<void(const std::string& eventId, int data)> play)
     : _character(character)
     , _diary(diary)
@@ -101,6 +88,22 @@ bool Flows::hold(const std::string& className, int data)
     return true;
 }
 
+// By cash, and if that is refused, by card. Who has no other way out owes it.
+bool Flows::pay(const Expense& expense, bool isUnavoidable)
+{
+    Payment payment{expense, [] {}};
+    payment.setUnavoidable(isUnavoidable);
+    for (const auto way : {&Payment::payByCash, &Payment::payByCard}) {
+        const std::string reason = (payment.*way)();
+        if (reason.empty())
+            return true;
+        _diary.note(reason);
+        if (!payment.hasChoice())
+            return false;
+    }
+    return false;
+}
+
 // --- Children
 
 void Flows::haveChild(int step)
@@ -136,11 +139,15 @@ template <int PREPARATION>
 void Flows::prepareForChild(int)
 {
     constexpr auto WHAT = KidDecisions::Preparation(PREPARATION);
-    const int before = money();
-    const int amount = _character.amount(KidDecisions::getBudget(WHAT));
-    const Expense expense = KidDecisions::getExpense(WHAT, amount, _friendsKnow == PREGNANCY);
-    payBill(expense);
-    _diary.answer(expense.title(), before);
+    const Budget budget = KidDecisions::getBudget(WHAT);
+    for (int amount = _character.amount(budget);; amount = budget.lowest) {
+        const int before = money();
+        const Expense expense = KidDecisions::getExpense(WHAT, amount, _friendsKnow == PREGNANCY);
+        const bool isPaid = pay(expense, amount == budget.lowest);
+        _diary.answer(expense.title(), before);
+        if (isPaid)
+            return;
+    }
 }
 
 template <int UPKEEP>
@@ -149,8 +156,10 @@ void Flows::payForChild(int kid)
     constexpr auto WHAT = KidDecisions::Upkeep(UPKEEP);
     const int amount = _character.amount(KidDecisions::getBudget(WHAT, kid));
     KidDecisions::setUpkeep(WHAT, kid, amount);
-    if (WHAT == KidDecisions::NECESSITIES && _friendsKnow == BIRTH)
+    if (WHAT == KidDecisions::NECESSITIES && _friendsKnow == BIRTH) {
         KidDecisions::inviteFriends();
+        _friendsKnow = NONE; // they come once
+    }
     _diary.answer(dollars(amount) + " a month", money());
 }
 

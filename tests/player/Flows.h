@@ -6,6 +6,7 @@
 
 class Character;
 class Diary;
+class Expense;
 
 // The longer conversations about money, held by somebody of simple character:
 // with a bank, an estate agent, the hospital.
@@ -20,6 +21,8 @@ public:
 private:
     using Conversation = void (Flows::*)(int data);
     static const std::map<std::string, Conversation>& conversations();
+
+    bool pay(const Expense& expense, bool isUnavoidable);
 
     void listen(int topic); // to somebody who explains the game
     void haveChild(int step);

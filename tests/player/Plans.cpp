@@ -30,6 +30,7 @@
 #include "life/story/ShareRewards.h"
 #include "life/story/Story.h"
 #include "life/words/FlowText.h"
+#include "life/words/Warnings.h"
 #include "tests/player/Character.h"
 #include "tests/player/Diary.h"
 #include "tests/player/Purse.h"
@@ -80,8 +81,10 @@ bool Plans::begin(const std::string& card)
     constexpr int LATE_FOR_A_CHILD = 34;
     const bool isSettled = life().houses().ownHouse() || life().player().age() >= LATE_FOR_A_CHILD;
     if (card == LifeCards::ID_CHILD && isSettled && life().kids().getNumKids() < 3 && _character.dares(10000, 600)) {
-        life().kids().attemptToConceive();
-        _diary.note(FlowText::getText(FlowText::KID_GOOD_LUCK));
+        if (!playOnScreen(card, {})) {
+            life().kids().attemptToConceive();
+            _diary.note(FlowText::getText(FlowText::KID_GOOD_LUCK));
+        }
         return true;
     }
     const bool wantsTo = card == LifeCards::ID_RETIRE
@@ -177,7 +180,10 @@ bool Plans::sellHome()
     if (monthsOfReserve() >= 2 || !home.isOverMinimumOccupationPeriod() || !home.canPaySellerStampDuty()
         || home.getCashFromSelling() <= 0)
         return false;
-    life().houses().sellHouse(home.index());
+    if (!playOnScreen(LifeCards::ID_SELL_HOUSE, {home.type()})) {
+        const int refund = life().houses().sellHouse(home.index());
+        _diary.note(Warnings::getWarningMessage(Warnings::ID_CPF_ADDED_BACK, refund));
+    }
     _diary.answer("sells the home", before);
     return true;
 }
@@ -210,7 +216,8 @@ bool Plans::sellCar()
     const Car& car = *life().cars().cars().front();
     if (monthsOfReserve() >= 3 || car.getSellPrice() <= 0)
         return false;
-    life().cars().sellCar(car.index());
+    if (!playOnScreen(LifeCards::ID_SELL_CAR, {car.type()}))
+        life().cars().sellCar(car.index());
     _diary.answer("sells the car", before);
     return true;
 }

@@ -1,17 +1,38 @@
 #include "tests/player/TouchFlows.h"
 
+#include "base/Utils.h"
+#include "flows/life/KidFlow.h"
+#include "life/GameManager.h"
+#include "life/money/CarText.h"
+#include "life/money/Cars.h"
+#include "life/money/Houses.h"
 #include "life/money/HousingText.h"
+#include "life/person/KidDecisions.h"
 #include "life/person/LifeCards.h"
 #include "life/story/Textures.h"
 #include "life/words/FlowText.h"
+#include "tests/player/Character.h"
+#include "tests/player/Diary.h"
 #include "tests/player/Finger.h"
+#include "tests/player/Purse.h"
 
 #include <map>
 #include <stdexcept>
 
-void TouchFlows::answer(const std::string& className, int data)
+void TouchFlows::answer(const std::string& className, int data, bool isAskedAgain)
 {
-    static const std::map<std::string, Conversation> CONVERSATIONS{};
+    static const std::map<std::string, Conversation> CONVERSATIONS{
+        {"KidFlow", &TouchFlows::haveChild},
+        {"KidPregnancyCostsFlow", &TouchFlows::prepareForChild<KidDecisions::PREGNANCY_PACKAGE>},
+        {"KidMaternityClothesFlow", &TouchFlows::prepareForChild<KidDecisions::MATERNITY_CLOTHES>},
+        {"KidNurseryDecoratingFlow", &TouchFlows::prepareForChild<KidDecisions::NURSERY>},
+        {"KidDeliveryFlow", &TouchFlows::prepareForChild<KidDecisions::DELIVERY>},
+        {"KidNecessitiesFlow", &TouchFlows::payForChild<KidDecisions::NECESSITIES>},
+        {"KidPreschoolFlow", &TouchFlows::payForChild<KidDecisions::PRESCHOOL>},
+        {"KidEnrichmentActivitiesFlow", &TouchFlows::payForChild<KidDecisions::ENRICHMENT>},
+        {"KidPrimarySchoolFlow", &TouchFlows::payForChild<KidDecisions::PRIMARY_SCHOOL>},
+    };
+    _isAskedAgain = isAskedAgain;
     const auto conversation = CONVERSATIONS.find(className);
     if (conversation != CONVERSATIONS.end())
         (this->*conversation->second)(data);
@@ -19,11 +40,50 @@ void TouchFlows::answer(const std::string& className, int data)
         readOn();
 }
 
+// --- Children
+
+void TouchFlows::haveChild(int step)
+{
+    if (step < KidFlow::SHARE_PREGNANCY) {
+        const std::string said = _finger.read();
+        _diary.note(said.substr(0, said.find("It's a "))); // girl, boy: nobody can know that yet
+        _finger.tap(Textures::BTN_OK);
+    } else {
+        _finger.tap(_character.tellsFriends() ? Textures::BTN_YES : Textures::BTN_NO);
+    }
+}
+
+template <int PREPARATION>
+void TouchFlows::prepareForChild(int)
+{
+    constexpr auto WHAT = KidDecisions::Preparation(PREPARATION);
+    const int before = money();
+    const Budget budget = KidDecisions::getBudget(WHAT);
+    const int amount = _isAskedAgain ? budget.lowest : _character.amount(budget);
+    const std::string title = KidDecisions::getExpense(WHAT, amount).title();
+    _finger.slideTo(amount).tap(Textures::BTN_OK);
+    _settle();
+    _diary.answer(title, before);
+}
+
+template <int UPKEEP>
+void TouchFlows::payForChild(int kid)
+{
+    const int amount = _character.amount(KidDecisions::getBudget(KidDecisions::Upkeep(UPKEEP), kid));
+    _finger.slideTo(amount).tap(Textures::BTN_OK);
+    _diary.answer(dollars(amount) + " a month", money());
+}
+
+// --- The big decisions
+
 bool TouchFlows::play(const std::string& lifeCard, const std::vector<int>& choices)
 {
     static const std::map<std::string, Decision> DECISIONS{
         {LifeCards::ID_HOUSE, &TouchFlows::buyHome},
+        {LifeCards::ID_SELL_HOUSE, &TouchFlows::sellHome},
         {LifeCards::ID_CAR, &TouchFlows::buyCar},
+        {LifeCards::ID_SELL_CAR, &TouchFlows::sellCar},
+        {LifeCards::ID_CHILD, &TouchFlows::wishForChild},
         {LifeCards::ID_RETIRE, &TouchFlows::seeVisitor},
         {LifeCards::ID_FIND_A_JOB, &TouchFlows::seeVisitor},
         {LifeCards::ID_PET, &TouchFlows::seeVisitor},
@@ -72,6 +132,32 @@ void TouchFlows::buyCar(const std::vector<int>& choices)
     _finger.tap(CARS[choices.at(0)]);
     readUntil(Textures::BTN_YES, [&] { _finger.tap(Textures::BTN_OK); });
     _finger.tap(isShared ? Textures::BTN_YES : Textures::BTN_NO);
+}
+
+void TouchFlows::sellHome(const std::vector<int>& choices)
+{
+    _finger.tap(HousingText::getName(choices.at(0)));
+    sell([] { return !life().houses().ownHouse(); });
+}
+
+void TouchFlows::sellCar(const std::vector<int>& choices)
+{
+    const int cars = life().cars().numCarsOwn();
+    _finger.tap(CarText::getModelName(choices.at(0)));
+    sell([cars] { return life().cars().numCarsOwn() < cars; });
+}
+
+void TouchFlows::sell(const std::function<bool()>& isSold)
+{
+    constexpr int LONGEST = 8;
+    for (int page = 0; page < LONGEST && !isSold(); ++page)
+        _finger.tap(_finger.reaches(Textures::BTN_YES) ? Textures::BTN_YES : Textures::BTN_OK);
+    _settle();
+}
+
+void TouchFlows::wishForChild(const std::vector<int>&)
+{
+    haveChild(KidFlow::ATTEMPT);
 }
 
 void TouchFlows::readOn()

@@ -11,14 +11,17 @@ class Finger;
 // here is a page to read: it gets an OK until it is gone.
 class TouchFlows {
 public:
-    TouchFlows(Character& character, Diary& diary, Finger& finger)
+    // Whatever is bought has to be paid, and warnings to be read: `settle` does both.
+    TouchFlows(Character& character, Diary& diary, Finger& finger, std::function<void()> settle)
         : _character(character)
         , _diary(diary)
         , _finger(finger)
+        , _settle(std::move(settle))
     {
     }
 
-    void answer(const std::string& className, int data); // the page that is open now
+    // The page that is open now, which may have been refused an answer already.
+    void answer(const std::string& className, int data, bool isAskedAgain);
 
     // The big decisions: what Plans has chosen is done on the pages of its life card.
     // False where nobody knows these pages yet.
@@ -29,12 +32,24 @@ private:
     using Decision = void (TouchFlows::*)(const std::vector<int>& choices);
 
     void readOn();
+    void haveChild(int step);
+    template <int PREPARATION>
+    void prepareForChild(int data);
+    template <int UPKEEP>
+    void payForChild(int kid);
+
     void readUntil(const char* button, const std::function<void()>& answerPage);
     void buyHome(const std::vector<int>& choices);
     void buyCar(const std::vector<int>& choices);
+    void sellHome(const std::vector<int>& choices);
+    void sellCar(const std::vector<int>& choices);
+    void sell(const std::function<bool()>& isSold);
+    void wishForChild(const std::vector<int>&);
     void seeVisitor(const std::vector<int>&) {} // who comes by because of the card
 
     Character& _character;
     Diary& _diary;
     Finger& _finger;
+    const std::function<void()> _settle;
+    bool _isAskedAgain = false;
 };

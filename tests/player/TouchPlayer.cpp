@@ -91,7 +91,7 @@ TouchPlayer::TouchPlayer(Robot& robot, const std::string& character, std::uint64
     : Person(character, seed, diary)
     , _robot(robot)
     , _finger(robot)
-    , _touchFlows(this->character(), this->diary(), _finger)
+    , _touchFlows(this->character(), this->diary(), _finger, [this] { settle(); })
 {
     Outside::instance().isAnythingOpen
         = [] { return PopupManager::instance().hasPopup() || LoadScreen2::instance().isUp(); };
@@ -218,7 +218,7 @@ void TouchPlayer::attempt(const std::function<void()>& step)
 void TouchPlayer::goOn()
 {
     if (Root::confirmPopup().isUp() || Root::yesNoPopup().isUp())
-        _touchFlows.answer({}, 0);
+        _touchFlows.answer({}, 0, false);
     else if (const auto popup = topmost())
         answer(*popup);
     else
@@ -256,13 +256,14 @@ void TouchPlayer::answer(PopupPersist& popup)
         _finger.tap(BESIDE_ALL);
     } else {
         look(popup.name());
-        _touchFlows.answer(popup.name(), 0);
+        _touchFlows.answer(popup.name(), 0, false);
     }
 }
 
 void TouchPlayer::answer(EventPopup& popup)
 {
     if (_event.lock().get() != &popup) {
+        _flowPage = -1;
         _event = std::static_pointer_cast<PopupPersist>(popup.shared_from_this());
         _answers.emplace(newAnswers([this](Question& question, const Reply& answer) { reply(question, answer); }));
         popup.miscSignal().add(this, [this](const std::string& wish) { request(wish); });
@@ -285,7 +286,8 @@ void TouchPlayer::answer(EventPopup& popup)
         readWarnings();
         _finger.tap(Textures::BTN_OK);
     } else if (page.type == EventViewData::TYPE_FLOW) {
-        _touchFlows.answer(page.className, page.data);
+        const bool isAskedAgain = std::exchange(_flowPage, pages.currentPage()) == pages.currentPage();
+        _touchFlows.answer(page.className, page.data, isAskedAgain);
     } else if (!_answers->give(pages)) {
         getStuck(_visit.id + ", page " + std::to_string(pages.currentPage()));
     }
@@ -294,6 +296,11 @@ void TouchPlayer::answer(EventPopup& popup)
 void TouchPlayer::reply(Question& question, const Reply& answer)
 {
     _finger.answer(question, answer);
+    settle();
+}
+
+void TouchPlayer::settle()
+{
     readWarnings();
     if (_finger.sees("PaymentChoiceDialog"))
         pay();

@@ -39,6 +39,7 @@ private:
     void answer(PopupPersist& popup);
     void answer(EventPopup& popup);
     void reply(Question& question, const Reply& reply);
+    void settle(); // reads what the game says, and pays
     void pay();
     void readWarnings();
     void look(const std::string& page); // is it fit to be seen?
@@ -53,4 +54,5 @@ private:
     Visit _visit; // of somebody, now
     std::weak_ptr<PopupPersist> _event; // whose questions these answers are for
     std::optional<Answers> _answers;
+    int _flowPage = -1; // of the event, whose flow has been answered
 };

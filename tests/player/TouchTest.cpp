@@ -46,7 +46,8 @@ struct LivesByTouch : Life {
         player.beginLife(somebody.gender, somebody.race);
         player.live(years);
         EXPECT_THAT(player.faults(), testing::IsEmpty());
-        EXPECT_EQ(Tree::diff(unseen, saveOf(life)), Tree::array());
+        const Tree differences = Tree::diff(unseen, saveOf(life));
+        EXPECT_EQ(differences.size(), 0u) << "First " << differences.front();
     }
 
     Robot robot;
