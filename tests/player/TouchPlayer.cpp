@@ -330,8 +330,10 @@ void TouchPlayer::readWarnings()
 void TouchPlayer::look(const std::string& page)
 {
     const std::string name = today().text() + "-" + page;
-    if (!_shots.empty())
-        _robot.shotIn(_shots, name);
+    if (!_shots.empty()) {
+        const std::string number = std::to_string(10000 + ++_shotsTaken).substr(1); // files in their order
+        _robot.shotIn(_shots, number + "-" + name);
+    }
     const std::vector<std::string> faults = _robot.faults();
     for (const std::string& fault : faults)
         addFault(name + ": " + fault);
