@@ -63,6 +63,7 @@ Point middleOf(const DisplayObject& object)
 
 Finger& Finger::tap(const std::string& what)
 {
+    beforeTap();
     return tap(_robot.placeOf(what));
 }
 

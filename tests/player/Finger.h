@@ -12,6 +12,9 @@ public:
     {
     }
 
+    // Once more, before the page changes: is it fit to be seen?
+    std::function<void()> beforeTap = [] {};
+
     Finger& tap(const std::string& what); // a button or a choice, by its picture or its words
     Finger& tap(Point point);
     std::string choose(int choice); // of the buttons with words, from 1; says what it is

@@ -101,7 +101,9 @@ TouchPlayer::TouchPlayer(Robot& robot, const std::string& character, std::uint64
     });
     plans().playOnScreen = [this](const std::string& lifeCard, const std::vector<int>& choices) {
         bool isPlayed = false;
+        _finger.beforeTap = [this, lifeCard] { look(lifeCard); };
         attempt([&] { isPlayed = _touchFlows.play(lifeCard, choices); });
+        _finger.beforeTap = [] {};
         finishVisit();
         return isPlayed;
     };
@@ -244,6 +246,7 @@ void TouchPlayer::answer(PopupPersist& popup)
         answer(*event);
     } else if (dynamic_cast<CutScene*>(&popup)) {
         _robot.frame(MOMENT);
+        check("scene");
         if (topmost().get() == &popup)
             _finger.tap(BESIDE_ALL);
     } else if (dynamic_cast<WarningDialog*>(&popup)) {
@@ -329,14 +332,19 @@ void TouchPlayer::readWarnings()
 
 void TouchPlayer::look(const std::string& page)
 {
-    const std::string name = today().text() + "-" + page;
     if (!_shots.empty()) {
         const std::string number = std::to_string(10000 + ++_shotsTaken).substr(1); // files in their order
-        _robot.shotIn(_shots, number + "-" + name);
+        _robot.shotIn(_shots, number + "-" + today().text() + "-" + page);
     }
+    check(page);
+}
+
+void TouchPlayer::check(const std::string& page)
+{
+    const std::string name = today().text() + "-" + page;
     const std::vector<std::string> faults = _robot.faults();
     for (const std::string& fault : faults)
         addFault(name + ": " + fault);
-    if (!faults.empty() && _shots.empty())
+    if (!faults.empty())
         _robot.shot(name);
 }

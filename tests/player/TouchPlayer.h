@@ -42,7 +42,8 @@ private:
     void settle(); // reads what the game says, and pays
     void pay();
     void readWarnings();
-    void look(const std::string& page); // is it fit to be seen?
+    void look(const std::string& page); // keeps a picture, and checks it
+    void check(const std::string& page); // is it fit to be seen?
 
     Robot& _robot;
     Finger _finger;
