@@ -1,6 +1,7 @@
 #include "base/Date.h"
 
 #include <chrono>
+#include <cmath>
 #include <cstdio>
 #include <ctime>
 
@@ -81,8 +82,13 @@ Date Date::fromMilliseconds(double milliseconds)
     constexpr double FURTHEST = 8.64e15;
     if (!(milliseconds > -FURTHEST && milliseconds < FURTHEST))
         return {};
-    constexpr std::time_t HALF_A_DAY = 12 * 60 * 60;
-    return dateOf(localTime(std::time_t(milliseconds / 1000) + HALF_A_DAY));
+    constexpr double HOUR = 3'600'000;
+    // Midnight comes 13 hours before that of Greenwich at the earliest, in all
+    // but a few islands: these still know their own.
+    const std::tm here = localTime(std::time_t(std::floor(milliseconds / 1000)));
+    if (here.tm_hour == 0 && here.tm_min == 0 && here.tm_sec == 0)
+        return dateOf(here);
+    return Date{}.plusDays(int(std::floor((milliseconds + 13 * HOUR) / (24 * HOUR))));
 }
 
 Date Date::today()

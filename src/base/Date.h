@@ -23,9 +23,8 @@ public:
     Date plusMonths(int months) const { return {year(), month() + months, day()}; }
     Date plusYears(int years) const { return {year() + years, month(), day()}; }
 
-    // Saves hold local midnight. Read back in another time zone that instant
-    // lies on the evening before or in the small hours: the nearest midnight
-    // is the day that was meant.
+    // Saves hold local midnight. They may have travelled: whichever zone wrote
+    // it, any other reads the same day.
     std::int64_t milliseconds() const;
     static Date fromMilliseconds(double milliseconds);
     static Date today();

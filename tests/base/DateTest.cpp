@@ -24,12 +24,17 @@ TEST(Date, survivesAJourneyToAnotherTimeZone)
         setenv("TZ", zone, 1);
         tzset();
     };
-    travel("Asia/Singapore");
-    const Date birthday(1990, 4, 14);
-    const auto saved = double(birthday.milliseconds());
-    for (const char* zone : {"Asia/Singapore", "Europe/Berlin", "Asia/Tokyo", "Asia/Kolkata"}) {
-        travel(zone);
-        EXPECT_EQ(Date::fromMilliseconds(saved), birthday) << zone;
+    for (const char* home : {"Asia/Singapore", "America/Los_Angeles", "Pacific/Auckland"}) {
+        for (const Date day : {Date(1990, 4, 14), Date(2016, 0, 31)}) {
+            travel(home);
+            const auto saved = double(day.milliseconds());
+            for (const char* zone : {"Asia/Singapore", "Europe/Berlin", "Asia/Kolkata", "America/Los_Angeles",
+                     "Pacific/Honolulu", "Pacific/Kiritimati"}) {
+                travel(zone);
+                EXPECT_EQ(Date::fromMilliseconds(saved), day) << home << " to " << zone;
+                EXPECT_EQ(Date::fromMilliseconds(double(day.milliseconds())), day) << zone;
+            }
+        }
     }
     travel("UTC");
 }
