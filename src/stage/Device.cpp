@@ -145,9 +145,7 @@ void Device::openRecords()
         return;
     if (!folder.ends_with('/'))
         folder += '/';
-    std::error_code error;
-    std::filesystem::create_directories(folder, error);
-    LocalRecords::use(std::make_unique<StoredRecords>(folder + "records.db"));
+    LocalRecords::use(std::make_unique<StoredRecords>(folder + "records"));
 }
 
 void Device::close()

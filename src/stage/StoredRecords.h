@@ -1,25 +1,22 @@
 #pragma once
 #include "base/LocalRecords.h"
 
-#include <functional>
-
-struct sqlite3;
-
-// The local records on the disk, in a file and its copy. Each write is in both,
-// or it has said false and changed nothing. A damaged file is set aside under
-// another name, never deleted, and the other one steps in.
+// The local records on the disk, each in a file and a copy that only their owner
+// can read. Nothing has to be set up first, so a disk that was full or locked
+// serves again as soon as it can.
 class StoredRecords : public LocalRecords {
 public:
-    explicit StoredRecords(std::string path);
-    ~StoredRecords() override;
+    explicit StoredRecords(std::string folder);
 
+    // Where both files are damaged, what is left of them together. If that is not
+    // all, whoever asked will see it as they would see what a player has edited.
     std::optional<std::string> read(const std::string& record, const std::string& key) const override;
     [[nodiscard]] bool write(const std::string& record, const std::string& key, const std::string& text) override;
     bool remove(const std::string& record, const std::string& key) override;
 
 private:
-    bool change(const std::function<bool(const std::string& file)>& step);
+    std::string fileOf(const std::string& record, const std::string& key) const;
+    bool store(const std::string& file, const std::string& bytes) const;
 
-    std::string _path;
-    sqlite3* _file = nullptr;
+    std::string _folder;
 };

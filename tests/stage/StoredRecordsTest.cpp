@@ -11,67 +11,96 @@ namespace fs = std::filesystem;
 
 class Records : public testing::Test {
 public:
-    Records()
-    {
-        fs::remove_all(folder);
-        fs::create_directories(folder);
-    }
+    Records() { fs::remove_all(folder); }
     ~Records() override { fs::remove_all(folder); }
 
+    static void damage(const fs::path& file, int at)
+    {
+        std::fstream(file, std::ios::in | std::ios::out | std::ios::binary).seekp(at) << std::string(2000, '?');
+    }
+
     const fs::path folder = fs::temp_directory_path() / ("fernwick-records-" + std::to_string(getpid()));
-    const std::string path = folder / "records.db";
+    const fs::path file = folder / "simulator=1%2Fslot0", copy = file.string() + ".copy";
+    StoredRecords records{folder};
+    const std::string life = [] {
+        std::string text;
+        for (int day = 0; text.size() < 20000; ++day)
+            text += std::to_string(day) + ";";
+        return text;
+    }();
 };
 
-TEST_F(Records, stayFromRunToRun)
+TEST_F(Records, stayFromRunToRunForTheirOwnerOnly)
 {
-    {
-        StoredRecords records(path);
-        EXPECT_TRUE(records.write("mute", "music", "o'ff; é"));
-        EXPECT_TRUE(records.write("mute", "music", "off"));
-        EXPECT_TRUE(records.write("mute", "sfx", ""));
-        EXPECT_TRUE(records.remove("mute", "nothing") == false);
-    }
-    StoredRecords records(path);
-    EXPECT_EQ(records.read("mute", "music"), "off");
-    EXPECT_EQ(records.read("mute", "sfx"), "");
-    EXPECT_TRUE(records.remove("mute", "sfx"));
-    EXPECT_EQ(records.read("mute", "sfx"), std::nullopt);
-}
+    EXPECT_TRUE(records.write("mute", "music", "o'ff; é"));
+    EXPECT_TRUE(records.write("mute", "music", "off"));
+    EXPECT_TRUE(records.write("mute", "../sfx", ""));
+    EXPECT_FALSE(records.remove("mute", "nothing"));
+    for (const auto& entry : fs::directory_iterator(folder))
+        EXPECT_EQ(entry.status().permissions(), fs::perms::owner_read | fs::perms::owner_write) << entry.path();
 
-TEST_F(Records, areReadByTheirOwnerOnly)
-{
-    const StoredRecords records(path);
-    for (const std::string& file : {path, path + ".copy"})
-        EXPECT_EQ(fs::status(file).permissions(), fs::perms::owner_read | fs::perms::owner_write) << file;
+    StoredRecords later(folder);
+    EXPECT_EQ(later.read("mute", "music"), "off");
+    EXPECT_EQ(later.read("mute", "../sfx"), "");
+    EXPECT_TRUE(later.remove("mute", "../sfx"));
+    EXPECT_EQ(later.read("mute", "../sfx"), std::nullopt);
 }
 
 TEST_F(Records, surviveOneDamageAfterTheOtherInEitherFile)
 {
-    const std::string life(20000, 'x');
-    EXPECT_TRUE(StoredRecords(path).write("simulator", "1", life));
-    for (const std::string& damaged : {path, path + ".copy"}) {
-        for (const int at : {0, 5000, 14000}) { // the head, the tree, the middle of the text
-            std::fstream(damaged, std::ios::in | std::ios::out | std::ios::binary).seekp(at) << std::string(2000, '?');
-            StoredRecords records(path);
-            EXPECT_EQ(records.read("simulator", "1"), life) << damaged << " at " << at;
+    ASSERT_TRUE(records.write("simulator", "1/slot0", life));
+    const std::function<void(const fs::path&)> faults[]{
+        [](const fs::path& one) { damage(one, 0); },
+        [](const fs::path& one) { damage(one, 14000); },
+        [](const fs::path& one) { fs::resize_file(one, 300); },
+        [](const fs::path& one) { fs::remove(one); },
+    };
+    for (const fs::path& one : {file, copy}) {
+        for (const auto& fault : faults) {
+            fault(one);
+            EXPECT_EQ(records.read("simulator", "1/slot0"), life) << one;
         }
     }
-    EXPECT_TRUE(fs::exists(path + ".damaged1")) << "the bad file is kept";
+}
+
+TEST_F(Records, surviveDamageInBothFilesAtOnce)
+{
+    ASSERT_TRUE(records.write("simulator", "1/slot0", life));
+    damage(file, 100);
+    damage(file, 17000);
+    damage(copy, 9000);
+    EXPECT_EQ(records.read("simulator", "1/slot0"), life);
+    damage(file, 5000);
+    damage(copy, 5000);
+    EXPECT_NE(records.read("simulator", "1/slot0").value_or(""), "") << "what is left can be put aside";
+}
+
+TEST_F(Records, areSavedAgainAsSoonAsTheDiskAllowsIt)
+{
+    std::ofstream(folder) << "in the way";
+    EXPECT_FALSE(records.write("simulator", "1/slot0", "young"));
+    fs::remove(folder);
+    EXPECT_TRUE(records.write("simulator", "1/slot0", "young"));
+
+    fs::remove(file);
+    fs::create_directories(file / "in the way");
+    EXPECT_EQ(records.read("simulator", "1/slot0"), "young");
+    EXPECT_TRUE(records.write("simulator", "1/slot0", "old"));
+    EXPECT_EQ(records.read("simulator", "1/slot0"), "old");
 }
 
 TEST_F(Records, aFullDiskIsSaidAndChangesNothing)
 {
-    StoredRecords records(path);
-    EXPECT_TRUE(records.write("simulator", "1", "young"));
+    ASSERT_TRUE(records.write("simulator", "1/slot0", "young"));
     std::signal(SIGXFSZ, SIG_IGN);
     rlimit before;
     getrlimit(RLIMIT_FSIZE, &before);
     rlimit full{100000, before.rlim_max};
     setrlimit(RLIMIT_FSIZE, &full);
-    EXPECT_FALSE(records.write("simulator", "1", std::string(500000, 'x')));
+    EXPECT_FALSE(records.write("simulator", "1/slot0", std::string(500000, 'x')));
     setrlimit(RLIMIT_FSIZE, &before);
-    EXPECT_EQ(records.read("simulator", "1"), "young");
-    EXPECT_TRUE(records.write("simulator", "1", "old"));
+    EXPECT_EQ(records.read("simulator", "1/slot0"), "young");
+    EXPECT_TRUE(records.write("simulator", "1/slot0", "old"));
 }
 
 TEST_F(Records, whatWasReportedAsWrittenSurvivesBeingKilled)
@@ -80,7 +109,6 @@ TEST_F(Records, whatWasReportedAsWrittenSurvivesBeingKilled)
     ASSERT_EQ(pipe(pipes), 0);
     const pid_t child = fork();
     if (child == 0) {
-        StoredRecords records(path);
         for (int i = 1;; ++i) {
             if (records.write("simulator", "age", std::to_string(i)) && write(pipes[1], &i, sizeof i) < 0)
                 _exit(1);
@@ -94,5 +122,5 @@ TEST_F(Records, whatWasReportedAsWrittenSurvivesBeingKilled)
     close(pipes[1]);
     while (read(pipes[0], &last, sizeof last) > 0) {}
     close(pipes[0]);
-    EXPECT_GE(std::stoi(StoredRecords(path).read("simulator", "age").value_or("0")), last);
+    EXPECT_GE(std::stoi(records.read("simulator", "age").value_or("0")), last);
 }
