@@ -244,6 +244,16 @@ Rectangle Drawing::bounds() const
     return result.value_or(Rectangle{});
 }
 
+Texture Drawing::texture(double width, double height, double widest) const
+{
+    return Texture(width, height, [=, drawing = *this](double scale) {
+        constexpr double STEP = 0.1;
+        while (std::max(width, height) * scale > widest && scale > STEP)
+            scale -= STEP;
+        return drawing.paint(int(std::ceil(width * scale)), int(std::ceil(height * scale)), scale);
+    });
+}
+
 Bitmap Drawing::paint(int width, int height, double scale) const
 {
     Bitmap bitmap(std::max(width, 0), std::max(height, 0));

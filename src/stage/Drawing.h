@@ -1,6 +1,5 @@
 #pragma once
-#include "stage/Bitmap.h"
-#include "stage/Geometry.h"
+#include "stage/Texture.h"
 
 // Shapes with smooth edges, drawn by code one over the other: panels, pies,
 // curves. Everything is in points; the scale says how many pixels make one.
@@ -22,6 +21,9 @@ public:
         Point centre, double radius, double from, double to, double thickness, uint32_t color, double alpha = 1);
 
     Rectangle bounds() const;
+    // A picture of this size in points, from the origin on, as sharp as any
+    // window. Not more pixels than `widest` either way: phones refuse them.
+    Texture texture(double width, double height, double widest = 2048) const;
     Bitmap paint(int width, int height, double scale) const; // pixels; from the origin on
 
 private:

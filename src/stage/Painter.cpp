@@ -51,12 +51,11 @@ Painter::Painter(const Matrix& toPixels, double pixelsPerPoint, uint64_t* look)
 {
     _vertices.swap(room().vertices);
     _indices.swap(room().indices);
-    SDL_RenderGetClipRect(current, &_clip);
-    if (!SDL_RenderIsClipEnabled(current)) {
-        SDL_GetRendererOutputSize(current, &_clip.w, &_clip.h);
-        if (SDL_Texture* target = SDL_GetRenderTarget(current))
-            SDL_QueryTexture(target, nullptr, nullptr, &_clip.w, &_clip.h);
-    }
+    SDL_GetRendererOutputSize(current, &_clip.w, &_clip.h); // whatever the last frame has clipped
+    if (SDL_Texture* target = SDL_GetRenderTarget(current))
+        SDL_QueryTexture(target, nullptr, nullptr, &_clip.w, &_clip.h);
+    if (!look)
+        SDL_RenderSetClipRect(current, nullptr);
 }
 
 Painter::~Painter()
@@ -118,6 +117,7 @@ void Painter::picture(const Texture& texture, const Rectangle& area, const Color
         quad(area, colors, alphas);
         return;
     }
+    texture.pixels()->drawFor(_pixelsPerPoint);
     if (_state.filter) {
         recoloured(texture, area, colors[0], alphas);
         return;
@@ -128,7 +128,7 @@ void Painter::picture(const Texture& texture, const Rectangle& area, const Color
     const bool isEven = alphas == SOLID
         && std::all_of(colors.begin(), colors.end(), [&](uint32_t color) { return color == colors[0]; });
     if (isEven && !hasGraphicsChip)
-        copy(pixels, texture.pixelRegion(), area, mixed(colors[0], 1));
+        copy(pixels, texture, area, mixed(colors[0], 1));
     else
         gather(pixels, texture, area, colors, alphas, isEven);
 }
@@ -191,13 +191,15 @@ void Painter::stretchColumn(SDL_Texture* texture, const SDL_Rect& from, const SD
     SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
 }
 
-void Painter::copy(SDL_Texture* texture, const Rectangle& source, const Rectangle& area, SDL_Color color)
+void Painter::copy(SDL_Texture* pixels, const Texture& texture, const Rectangle& area, SDL_Color color)
 {
     flush();
-    SDL_SetTextureColorMod(texture, color.r, color.g, color.b);
-    SDL_SetTextureAlphaMod(texture, color.a);
-    const SDL_Rect from{int(source.x + 0.5), int(source.y + 0.5), std::max(1, int(source.width + 0.5)),
-        std::max(1, int(source.height + 0.5))};
+    SDL_SetTextureColorMod(pixels, color.r, color.g, color.b);
+    SDL_SetTextureAlphaMod(pixels, color.a);
+    const Rectangle& source = texture.pixelRegion();
+    const double density = texture.pixels()->density();
+    const SDL_Rect from{int(source.x * density + 0.5), int(source.y * density + 0.5),
+        std::max(1, int(source.width * density + 0.5)), std::max(1, int(source.height * density + 0.5))};
     const Matrix& m = _state.matrix;
     if (m.b == 0 && m.c == 0 && m.a > 0 && m.d > 0) {
         // Whole pixels, so that neighbours meet.
@@ -207,8 +209,8 @@ void Painter::copy(SDL_Texture* texture, const Rectangle& source, const Rectangl
         if (to.w <= 0 || to.h <= 0)
             return;
         if (from.w == 1 && from.h == to.h)
-            return stretchColumn(texture, from, to);
-        SDL_RenderCopy(current, texture, &from, &to);
+            return stretchColumn(pixels, from, to);
+        SDL_RenderCopy(current, pixels, &from, &to);
         return;
     }
     const float width = float(std::hypot(m.a, m.b) * area.width), height = float(std::hypot(m.c, m.d) * area.height);
@@ -216,7 +218,7 @@ void Painter::copy(SDL_Texture* texture, const Rectangle& source, const Rectangl
     const SDL_FRect to{float(centre.x) - width / 2, float(centre.y) - height / 2, width, height};
     const bool isMirrored = m.a * m.d - m.b * m.c < 0;
     const double angle = isMirrored ? std::atan2(-m.b, -m.a) : std::atan2(m.b, m.a);
-    SDL_RenderCopyExF(current, texture, &from, &to, angle * 180 / std::numbers::pi, nullptr,
+    SDL_RenderCopyExF(current, pixels, &from, &to, angle * 180 / std::numbers::pi, nullptr,
         isMirrored ? SDL_FLIP_HORIZONTAL : SDL_FLIP_NONE);
 }
 

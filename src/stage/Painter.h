@@ -55,7 +55,7 @@ private:
     void gather(SDL_Texture* pixels, const Texture& texture, const Rectangle& area, const Colors& colors,
         const Alphas& alphas, bool isEven);
     static void stretchColumn(SDL_Texture* texture, const SDL_Rect& from, const SDL_Rect& to);
-    void copy(SDL_Texture* texture, const Rectangle& source, const Rectangle& area, SDL_Color color);
+    void copy(SDL_Texture* pixels, const Texture& texture, const Rectangle& area, SDL_Color color);
     void smoothQuad(const Rectangle& area, const std::array<SDL_Color, 4>& colors);
     void flush();
 

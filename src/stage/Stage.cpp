@@ -74,7 +74,6 @@ void Stage::render()
         return;
     SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
     SDL_RenderClear(renderer);
-    SDL_RenderSetClipRect(renderer, nullptr); // the last frame's was that of a smaller window
     Painter painter({contentScale(), 0, 0, contentScale(), _viewport.x, _viewport.y}, contentScale());
     paint(painter);
 }

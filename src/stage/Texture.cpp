@@ -31,6 +31,12 @@ Texture::Texture(std::function<Bitmap()> read, Bitmap bitmap, double scale)
         _pixels = std::make_shared<TexturePixels>(std::move(bitmap), std::move(read));
 }
 
+Texture::Texture(double width, double height, std::function<Bitmap(double pixelsPerPoint)> draw)
+    : _pixels(std::make_shared<TexturePixels>(width, height, std::move(draw)))
+    , _region{0, 0, width, height}
+{
+}
+
 Texture Texture::region(const Rectangle& points) const
 {
     Texture part = *this;
@@ -70,20 +76,42 @@ TexturePixels::TexturePixels(Bitmap bitmap, std::function<Bitmap()> read)
     all().insert(this);
 }
 
+TexturePixels::TexturePixels(double width, double height, std::function<Bitmap(double pixelsPerPoint)> draw)
+    : _id(++lastId)
+    , _width(width)
+    , _height(height)
+    , _draw(std::move(draw))
+{
+    all().insert(this);
+}
+
 TexturePixels::~TexturePixels()
 {
     all().erase(this);
+    forgetUpload();
+}
+
+void TexturePixels::forgetUpload()
+{
     if (_uploaded)
-        SDL_DestroyTexture(_uploaded);
+        SDL_DestroyTexture(std::exchange(_uploaded, nullptr));
 }
 
 void TexturePixels::forgetUploads()
 {
-    for (TexturePixels* pixels : all()) {
-        if (pixels->_uploaded)
-            SDL_DestroyTexture(pixels->_uploaded);
-        pixels->_uploaded = nullptr;
-    }
+    for (TexturePixels* pixels : all())
+        pixels->forgetUpload();
+}
+
+void TexturePixels::drawFor(double pixelsPerPoint)
+{
+    if (!_draw || std::exchange(_drawnFor, pixelsPerPoint) == pixelsPerPoint)
+        return;
+    forgetUpload();
+    _recoloured.clear();
+    _read = [this] { return _draw(_drawnFor); };
+    _bitmap = _read();
+    _density = _width > 0 ? _bitmap.width / _width : 1;
 }
 
 SDL_Texture* TexturePixels::uploaded()
@@ -92,15 +120,16 @@ SDL_Texture* TexturePixels::uploaded()
         return _uploaded;
     if (_bitmap.pixels.empty() && _read)
         _bitmap = _read();
-    if (_bitmap.width != _width || _bitmap.height != _height)
+    const bool isAnother = !_draw && (_bitmap.width != _width || _bitmap.height != _height);
+    if (isAnother || _bitmap.pixels.empty())
         return nullptr;
-    _uploaded
-        = SDL_CreateTexture(Painter::renderer(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, _width, _height);
+    _uploaded = SDL_CreateTexture(
+        Painter::renderer(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, _bitmap.width, _bitmap.height);
     if (!_uploaded) {
         logWarning(std::string{"A picture can't be shown: "} + SDL_GetError());
         return nullptr;
     }
-    SDL_UpdateTexture(_uploaded, nullptr, _bitmap.pixels.data(), _width * 4);
+    SDL_UpdateTexture(_uploaded, nullptr, _bitmap.pixels.data(), _bitmap.width * 4);
     SDL_SetTextureBlendMode(_uploaded, SDL_BLENDMODE_BLEND);
     SDL_SetTextureScaleMode(_uploaded, SDL_ScaleModeLinear);
     if (_read)
@@ -110,8 +139,8 @@ SDL_Texture* TexturePixels::uploaded()
 
 Bitmap TexturePixels::cut(const Rectangle& region)
 {
-    const int x = int(region.x), y = int(region.y);
-    Bitmap part(int(region.width + 0.5), int(region.height + 0.5));
+    const int x = int(region.x * _density), y = int(region.y * _density);
+    Bitmap part(int(region.width * _density + 0.5), int(region.height * _density + 0.5));
     if (!_bitmap.pixels.empty()) {
         for (int row = 0; row < part.height; ++row)
             std::copy_n(&_bitmap.at(x, y + row), part.width, &part.at(0, row));

@@ -16,6 +16,9 @@ public:
     explicit Texture(Bitmap bitmap, double scale = 1);
     // One that is read again when the device has lost its pictures.
     Texture(std::function<Bitmap()> read, Bitmap bitmap, double scale);
+    // A drawing of this size in points, made for the pixels of the window, and
+    // anew when that gets another size.
+    Texture(double width, double height, std::function<Bitmap(double pixelsPerPoint)> draw);
 
     explicit operator bool() const { return _pixels != nullptr; }
     bool operator==(const Texture&) const = default;

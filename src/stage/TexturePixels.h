@@ -9,15 +9,20 @@
 class TexturePixels {
 public:
     TexturePixels(Bitmap bitmap, std::function<Bitmap()> read);
+    TexturePixels(double width, double height, std::function<Bitmap(double pixelsPerPoint)> draw);
     ~TexturePixels();
     TexturePixels(const TexturePixels&) = delete;
     TexturePixels& operator=(const TexturePixels&) = delete;
 
     uint64_t id() const { return _id; } // never that of another, not even of one long gone
-    int width() const { return _width; }
-    int height() const { return _height; }
+    // What its regions count in: pixels, or the points of a drawing.
+    double width() const { return _width; }
+    double height() const { return _height; }
+    double density() const { return _density; } // pixels for each of these
+
+    void drawFor(double pixelsPerPoint); // if it is a drawing
     SDL_Texture* uploaded(); // none if it can't be
-    // A part of it (in pixels), recoloured; kept for the next time.
+    // A part of it, recoloured; kept for the next time.
     const Texture& filtered(const Rectangle& region, const ColorMatrixFilter& filter);
 
     void setName(const Rectangle& region, const std::string& name) { _names.push_back({region, name}); }
@@ -26,12 +31,15 @@ public:
     static void forgetUploads();
 
 private:
+    void forgetUpload();
     Bitmap cut(const Rectangle& region);
 
     const uint64_t _id;
-    int _width, _height;
+    double _width, _height, _density = 1;
     Bitmap _bitmap; // empty once uploaded, if it can be read again
     std::function<Bitmap()> _read;
+    std::function<Bitmap(double)> _draw;
+    double _drawnFor = 0; // pixels a point
     SDL_Texture* _uploaded = nullptr;
     std::vector<std::pair<Rectangle, std::string>> _names;
     struct Recoloured {

@@ -2,7 +2,6 @@
 
 #include "stage/Drawing.h"
 #include "stage/Image.h"
-#include "stage/Stage.h"
 
 #include <utility>
 
@@ -17,13 +16,10 @@ Chart::Chart(double width, double height)
 
 void Chart::drawOnce()
 {
-    // A long life has a wide chart, and phones refuse pictures that are too wide.
-    constexpr double WIDEST = 4096;
-    const double scale
-        = std::min(std::max(2.0, std::ceil(Stage::instance().contentScale())), WIDEST / std::max(_width, 1.0));
+    constexpr double WIDEST = 4096; // for a year and a half of bars
     Drawing drawing;
     draw(drawing);
-    _texture = Texture(drawing.paint(int(_width * scale), int(_height * scale), scale), scale);
+    _texture = drawing.texture(_width, _height, WIDEST);
     addChild(std::make_shared<Image>(_texture))->setTouchable(false);
     const auto alive = shared_from_this(); // the listener may drop it
     if (const auto call = std::exchange(_onComplete, nullptr))

@@ -3,7 +3,7 @@
 #include "stage/Drawing.h"
 
 Circle::Circle(double radius, uint32_t color)
-    : _radius(radius)
+    : Image({})
     , _color(color)
 {
     setRadius(radius);
@@ -12,18 +12,12 @@ Circle::Circle(double radius, uint32_t color)
 void Circle::setRadius(double radius)
 {
     _radius = radius;
-    repaint(2 * radius, 2 * radius);
+    setTexture(Drawing().circle({radius, radius}, radius, _color).texture(2 * radius, 2 * radius));
+    readjustSize();
 }
 
 void Circle::setColor(uint32_t color)
 {
     _color = color;
     setRadius(_radius);
-}
-
-Texture Circle::paint() const
-{
-    const double size = 2 * _radius, scale = textureScale(size, size);
-    const int pixels = int(size * scale);
-    return Texture(Drawing().circle({_radius, _radius}, _radius, _color).paint(pixels, pixels, scale), scale);
 }

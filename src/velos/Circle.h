@@ -1,8 +1,8 @@
 #pragma once
-#include "velos/DrawnImage.h"
+#include "stage/Image.h"
 
 // A disk. Its x and y are those of the square around it.
-class Circle : public DrawnImage {
+class Circle : public Image {
 public:
     explicit Circle(double radius, uint32_t color = 0);
 
@@ -12,8 +12,6 @@ public:
     void setColor(uint32_t color);
 
 private:
-    Texture paint() const override;
-
-    double _radius;
+    double _radius = 0;
     uint32_t _color;
 };

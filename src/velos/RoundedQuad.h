@@ -1,10 +1,10 @@
 #pragma once
-#include "velos/DrawnImage.h"
+#include "stage/Image.h"
 
 #include <optional>
 
 // A panel with round corners.
-class RoundedQuad : public DrawnImage {
+class RoundedQuad : public Image {
 public:
     // The amount is the width and height of the ellipse in each corner: twice
     // the radius.
@@ -25,7 +25,7 @@ public:
     void setShadowColor(uint32_t color); // it has none at first
 
 private:
-    Texture paint() const override;
+    void redraw();
 
     double _roundAmount;
     uint32_t _color;

@@ -3,6 +3,7 @@
 #include "stage/Fonts.h"
 #include "stage/Image.h"
 #include "stage/Lettering.h"
+#include "stage/Painter.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
 #include "tests/robot/Robot.h"
@@ -22,6 +23,21 @@ TEST(Picture, isRecolouredExactlyAlsoFromPixelsThatOnlyTheRendererHas)
         const int grey = int(Stage::instance().snapshot().at(5, 5) & 255);
         EXPECT_NEAR(grey, (0.299 * 255 + 0.587 * 128) / 2, 1.5);
         image->removeFromParent();
+    }
+}
+
+TEST(Picture, fillsAWindowThatWasEnlarged)
+{
+    Robot robot(960, 640);
+    Stage& stage = Stage::instance();
+    stage.addChild(std::make_shared<Quad>(480, 320, 0x00AA00));
+    for (const int width : {480, 960}) {
+        stage.setScreenSize(width, width / 1.5);
+        stage.render();
+        uint32_t corner = 0;
+        const SDL_Rect last{width - 1, int(width / 1.5) - 1, 1, 1};
+        SDL_RenderReadPixels(Painter::renderer(), &last, SDL_PIXELFORMAT_ARGB8888, &corner, 4);
+        EXPECT_EQ(corner, 0xFF00AA00) << width;
     }
 }
 

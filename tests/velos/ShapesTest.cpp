@@ -1,18 +1,42 @@
+#include "stage/Stage.h"
+#include "stage/TexturePixels.h"
 #include "tests/robot/Gallery.h"
+#include "velos/ButtonCustom.h"
 #include "velos/Circle.h"
+#include "velos/FilterUtils.h"
+#include "velos/PieChart.h"
 #include "velos/RoundedQuad.h"
 #include "velos/ScaledSprites.h"
+#include "velos/SpinDisk.h"
 #include "velos/Velos.h"
 
-TEST(Shapes, areAsSharpAsAPhoneAllows)
+TEST(Shapes, areAsSharpInAWindowThatWasEnlarged)
+{
+    const auto pictureIn = [](double firstWidth) {
+        Gallery gallery;
+        Stage& stage = Stage::instance();
+        stage.setScreenSize(firstWidth, firstWidth / 1.5);
+        gallery.put(std::make_shared<RoundedQuad>(100, 40, 10), 20, 20)->setShadowColor(0x333333);
+        gallery.put(std::make_shared<Circle>(30), 20, 80)->setFilter(FilterUtils::tint(0xC62828));
+        gallery.put(std::make_shared<ButtonCustom>(RoundedQuad::getTexture(90, 30, 12, 0xC62828)), 20, 160);
+        const auto pie = gallery.put(std::make_shared<PieChart>(std::vector<PieChart::Slice>{{1}, {2}}), 200, 20);
+        gallery.robot.wait(0.1);
+        gallery.put(std::make_shared<SpinDisk>(pie->texture()), 300, 200);
+        stage.snapshot();
+        stage.setScreenSize(960, 640);
+        return stage.snapshot().pixels;
+    };
+    EXPECT_TRUE(pictureIn(480) == pictureIn(960));
+}
+
+TEST(Shapes, measureWhatTheyWereMadeFor)
 {
     Gallery gallery; // two pixels a point
-    EXPECT_EQ(RoundedQuad(100, 40, 10).texture().scale(), 2);
     const RoundedQuad wide(1100, 40, 10);
-    EXPECT_NEAR(wide.texture().scale(), 1.8, 1e-9);
     EXPECT_EQ(wide.width(), 1100);
     EXPECT_EQ(wide.height(), 40);
-    EXPECT_NEAR(RoundedQuad::getTexture(20, 10, 4, 0, 5).height(), 15, 0.5);
+    wide.texture().pixels()->drawFor(2);
+    EXPECT_NEAR(wide.texture().pixels()->density(), 1.8, 1e-9) << "phones refuse wider pictures";
 }
 
 TEST(Shapes, giveBackTheirOldPicture)
