@@ -12,13 +12,6 @@ void CenterScrollHandler::init(const std::string& direction, double startPoint, 
     scaleChildren();
 }
 
-void CenterScrollHandler::destroy()
-{
-    if (const auto container = this->container())
-        container->removeEventListener(Event::ENTER_FRAME, this, &CenterScrollHandler::onFrame);
-    BaseScroller::destroy();
-}
-
 std::shared_ptr<Container> CenterScrollHandler::container() const
 {
     return std::static_pointer_cast<Container>(target());
@@ -73,11 +66,11 @@ void CenterScrollHandler::onScroll()
         container->addEventListener(Event::ENTER_FRAME, this, &CenterScrollHandler::onFrame);
 }
 
-void CenterScrollHandler::endDrag()
+void CenterScrollHandler::clearTween()
 {
     if (const auto container = this->container())
         container->removeEventListener(Event::ENTER_FRAME, this, &CenterScrollHandler::onFrame);
-    BaseScroller::endDrag();
+    BaseScroller::clearTween();
 }
 
 void CenterScrollHandler::onFrame()

@@ -10,14 +10,13 @@ public:
     // The start point is the middle line, in the space that holds the container.
     void init(const std::string& direction, double startPoint, DisplayObject& touchObject, Container& container,
         double smallestScale = 1, double largestScale = 1);
-    void destroy() override;
 
 protected:
     double endPoint() const override;
     void onTouchStarted() override;
     void onTouchMoved(double distance) override;
     void onScroll() override;
-    void endDrag() override;
+    void clearTween() override;
 
 private:
     std::shared_ptr<Container> container() const;

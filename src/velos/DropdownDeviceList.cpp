@@ -64,6 +64,8 @@ void DropdownDeviceList::update()
     _pending = _confirmed;
     _items->setY(positionOf(_confirmed));
     _scroll.init(CenterScrollHandler::VERTICAL, MIDDLE, *_catcher, *_items);
+    if (_onChange)
+        _onChange(_confirmed);
 }
 
 void DropdownDeviceList::selectCurrent()

@@ -35,7 +35,7 @@ void VelosPicker::deinit()
 
 void VelosPicker::show()
 {
-    if (_wheel)
+    if (_wheel && !dataProvider().empty())
         _device->show();
 }
 

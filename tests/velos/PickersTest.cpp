@@ -72,6 +72,11 @@ TEST_F(PickerTest, theSheetConfirmsOrForgets)
     EXPECT_EQ(picker->selectedItem(), "High") << "what was cancelled is forgotten; a tap beside the sheet confirms";
     EXPECT_EQ(told, (Told{"change", "picker_done", "picker_cancel", "change", "picker_done"}));
     EXPECT_FALSE(gallery.robot.sees("Done"));
+
+    gallery.robot.tap(150, 75).wait(0.3);
+    turn(1);
+    gallery.robot.drag({30, 204}, {30, 150}).wait(0.3).tap("Cancel").wait(0.3);
+    EXPECT_EQ(picker->selectedItem(), "High") << "a finger that slips off \"Cancel\" confirms nothing";
 }
 
 TEST_F(PickerTest, nothingIsTappedThroughTheSheet)
@@ -109,6 +114,13 @@ TEST_F(PickerTest, anEmptyListOffersNothing)
     gallery.robot.tap("Tap to enter").wait(0.3);
     EXPECT_FALSE(gallery.robot.sees("Done"));
     EXPECT_EQ(picker->selectedItem(), "");
+    for (const std::vector<std::string>& list : {std::vector<std::string>{"Low"}, {}}) {
+        picker->deinit();
+        picker->setDataProvider(list);
+        picker->init();
+    }
+    gallery.robot.tap("Tap to enter").wait(0.3);
+    EXPECT_FALSE(gallery.robot.sees("Done")) << "what it held before is gone";
 }
 
 TEST_F(PickerTest, theSheetGoesWithItsPicker)
@@ -148,8 +160,18 @@ TEST_F(PickerTest, aBirthdayKeepsToItsMonth)
     birthday->init();
     constexpr double DAYS = 150, MONTHS = 270;
     gallery.robot.tap("1 January").wait(0.3);
-    for (int i = 0; i < 15; ++i)
-        turn(2, DAYS);
+    const auto turnToTheLastDay = [&] {
+        for (int i = 0; i < 15; ++i)
+            turn(2, DAYS);
+    };
+    turnToTheLastDay();
+    turn(1, MONTHS);
+    gallery.robot.tap("Cancel").wait(0.3).tap("1 January").wait(0.3);
+    turnToTheLastDay();
+    gallery.robot.tap("Done").wait(0.3);
+    EXPECT_TRUE(gallery.robot.sees("31 January")) << "also after a look at February";
+
+    gallery.robot.tap("31 January").wait(0.3);
     turn(1, MONTHS);
     gallery.robot.shot("birthday").tap("Done").wait(0.3);
     EXPECT_TRUE(gallery.robot.sees("29 February"));

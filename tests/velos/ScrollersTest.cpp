@@ -4,6 +4,7 @@
 #include "velos/ButtonCustom.h"
 #include "velos/ButtonIconTitle.h"
 #include "velos/CenterScrollHandler.h"
+#include "velos/ListRow.h"
 #include "velos/Row.h"
 #include "velos/ScaledSprites.h"
 #include "velos/ScrollBar.h"
@@ -198,6 +199,21 @@ TEST_F(ScrollTest, shortContentsRestWhereTheyBelong)
     EXPECT_EQ(x(), 0);
 }
 
+TEST_F(ScrollTest, newContentsDontInheritAFlingOrADrag)
+{
+    fill(2000);
+    swing(gallery.robot, {290, 120}, {{-30, 0}, {-30, 0}, {-30, 0}});
+    window.contents->setX(0);
+    fill(1000);
+    gallery.robot.wait(0.5);
+    EXPECT_EQ(x(), 0);
+
+    gallery.robot.press({200, 120});
+    window.contents->removeChildren(); // the row that made it long has closed
+    gallery.robot.release().wait(0.1);
+    EXPECT_FALSE(scroller.isDragging()) << "whose rows would hear no tap";
+}
+
 TEST_F(ScrollTest, stopsWhereItIsWhenTold)
 {
     fill(300);
@@ -254,6 +270,16 @@ TEST_F(ScrollTest, scrollingPressesNoButton)
     EXPECT_EQ(taps, 2) << "this finger only stops the list";
     gallery.robot.tap("Sell");
     EXPECT_EQ(taps, 3);
+
+    const auto row = window.contents->addChild(std::make_shared<ListRow>(true));
+    row->addChild(std::make_shared<Quad>(600, 50));
+    row->init();
+    window.contents->setX(-180);
+    swing(gallery.robot, {120, 120}, {{20, 0}, {20, 0}, {20, 0}});
+    gallery.robot.wait(0.1).tap(200, 120);
+    EXPECT_EQ(row->state(), ListRow::STATE_NORMAL);
+    gallery.robot.tap(200, 120);
+    EXPECT_EQ(row->state(), ListRow::STATE_EXPANDED);
 }
 
 struct CarouselTest : testing::Test {
