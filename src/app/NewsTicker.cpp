@@ -64,7 +64,8 @@ void NewsTicker::show()
 {
     if (stage() || _hasNothingToTell)
         return;
-    Stage::instance().addChild(shared_from_this());
+    constexpr int ABOVE_THE_PAGE = 1; // and below every question
+    Stage::instance().addChildAt(shared_from_this(), ABOVE_THE_PAGE);
     if (_scroll)
         AnimationClock::instance().add(_scroll);
 }
@@ -145,7 +146,7 @@ void NewsTicker::onTouch(TouchEvent& event)
     for (const auto& item : _items) {
         // It moves on under the finger, and may be tapped all the same.
         const Touch* touch = event.getTouch(*item, Touch::ENDED);
-        if (touch && item->localBounds().contains(touch->location(*item))) {
+        if (touch && Stage::instance().hitTest(touch->position) == item.get()) {
             Root::confirmPopup().setData("This action will open up your native browser. Continue?",
                 [link = item->link()] { Device::openAddress(link); });
         }

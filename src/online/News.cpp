@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr std::size_t MAX_ITEMS = 50, MAX_MESSAGE = 500, MAX_LINK = 2000;
+constexpr std::size_t MAX_REPLY = 1 << 17, MAX_ITEMS = 50, MAX_MESSAGE = 500, MAX_LINK = 2000;
 
 // A bare host name will do; any other kind of address will not.
 bool isLink(const std::string& link)
@@ -49,6 +49,8 @@ std::string News::address()
 
 std::optional<std::vector<News::Item>> News::read(const std::string& reply)
 {
+    if (reply.size() > MAX_REPLY)
+        return std::nullopt;
     const auto feed = nlohmann::json::parse(reply, nullptr, false);
     const bool isFeed = feed.is_object() && feed.contains("error") && feed["error"] == 0 && feed.contains("data")
         && feed["data"].is_array() && feed["data"].size() <= MAX_ITEMS;

@@ -24,7 +24,7 @@ Parse::Answer read(const Http::Reply& reply, const char* field)
     Parse::Answer answer{.record = Tree::parse(reply.body, nullptr, THROWS)};
     if (!answer.record.is_object())
         answer.record = Tree::object();
-    const bool isSuccess = reply.status >= 200 && reply.status < 300;
+    const bool isSuccess = reply.result == Http::Reply::COMPLETED && reply.status < 300;
     answer.isGood = isSuccess && (field == ANYTHING || !textOf(answer.record, field).empty());
     if (!isSuccess)
         answer.error = textOf(answer.record, "error");

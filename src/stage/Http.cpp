@@ -43,7 +43,7 @@ std::size_t receive(char* bytes, std::size_t size, std::size_t count, void* text
     constexpr std::size_t MOST = 1 << 20;
     auto& body = *static_cast<std::string*>(text);
     if (body.size() + size * count > MOST)
-        return 0;
+        return 0; // which ends the transfer
     body.append(bytes, size * count);
     return size * count;
 }
@@ -170,7 +170,7 @@ void Http::poll()
         Reply& reply = (*transfer)->reply;
         long status = 0;
         curl_easy_getinfo((*transfer)->handle, CURLINFO_RESPONSE_CODE, &status);
-        reply.status = result == CURLE_OK ? int(status) : 0;
+        reply.status = int(status);
         reply.result = result == CURLE_OK && status >= 200 && status < 400 ? Reply::COMPLETED
             : result == CURLE_UNSUPPORTED_PROTOCOL                         ? Reply::SECURITY_ERROR
                                                                            : Reply::IO_ERROR;

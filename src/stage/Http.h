@@ -18,7 +18,7 @@ public:
     };
     struct Reply {
         enum Result { COMPLETED, IO_ERROR, SECURITY_ERROR };
-        Result result = IO_ERROR; // a status of 400 and above is an error too
+        Result result = IO_ERROR; // a status of 400 and above is an error too, and so is a body above 1 MB
         int status = 0; // 0: no server answered
         std::string body = {};
     };

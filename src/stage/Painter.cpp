@@ -323,9 +323,11 @@ std::optional<SDL_Rect> Painter::clip(const Rectangle& area)
 
 bool Painter::sees(const Rectangle& area) const
 {
-    return !_state.matrix.bounds(area)
-                .intersection({double(_clip.x), double(_clip.y), double(_clip.w), double(_clip.h)})
-                .isEmpty();
+    // A line thinner than a pixel may round into the next one.
+    constexpr int MARGIN = 1;
+    const Rectangle inSight{double(_clip.x - MARGIN), double(_clip.y - MARGIN), double(_clip.w + 2 * MARGIN),
+        double(_clip.h + 2 * MARGIN)};
+    return !_state.matrix.bounds(area).intersection(inSight).isEmpty();
 }
 
 void Painter::unclip(const SDL_Rect& outside)

@@ -57,12 +57,10 @@ InAppBrowser::InAppBrowser(const std::string& url, std::function<void()> onClose
     spinner->setTouchable(false);
     _handler = std::make_unique<StageWebHandler>(_webView, spinner, back, forward);
 
-    Rectangle page = Stage::instance().viewport();
-    page.height *= BAR_Y / Stage::HEIGHT;
-    _webView->setViewPort(page);
+    fitPage();
     _webView->setOnStage(true);
     _webView->load(url);
-    addEventListener(Event::ENTER_FRAME, this, &InAppBrowser::makeRoom);
+    addEventListener(Event::ENTER_FRAME, this, &InAppBrowser::onFrame);
 }
 
 InAppBrowser::~InAppBrowser() = default;
@@ -76,12 +74,22 @@ std::shared_ptr<Button> InAppBrowser::addButton(const char* picture)
     return button;
 }
 
-// The page is the system's own and lies over all that we draw.
-void InAppBrowser::makeRoom()
+void InAppBrowser::fitPage()
 {
+    Rectangle page = Stage::instance().viewport();
+    page.height *= BAR_Y / Stage::HEIGHT;
+    if (std::exchange(_page, page) != page)
+        _webView->setViewPort(page);
+}
+
+// The page is the system's own and lies over all that we draw.
+void InAppBrowser::onFrame()
+{
+    if (!_webView)
+        return;
+    fitPage();
     const DisplayObject* top = Stage::instance().Container::hitTest({Stage::WIDTH / 2, BAR_Y / 2});
-    if (_webView)
-        _webView->setOnStage(top && contains(*top));
+    _webView->setOnStage(top && contains(*top));
 }
 
 void InAppBrowser::close()

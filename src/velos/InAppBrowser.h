@@ -21,12 +21,14 @@ public:
 
 private:
     std::shared_ptr<Button> addButton(const char* picture);
-    void makeRoom();
+    void fitPage();
+    void onFrame();
     void close();
 
     std::shared_ptr<WebView> _webView;
     std::unique_ptr<StageWebHandler> _handler;
     std::function<void()> _onClose;
     std::string _lastUrl;
+    Rectangle _page; // pixels of the window
     Timer _closing;
 };

@@ -1,7 +1,10 @@
 #include "app/NewsTicker.h"
 #include "app/AssetLoader.h"
+#include "app/MenuConfirmPopup.h"
 #include "app/Root.h"
 #include "online/ConnectionUtil.h"
+#include "stage/Quad.h"
+#include "stage/Stage.h"
 #include "tests/robot/Robot.h"
 #include "tests/robot/Server.h"
 
@@ -52,6 +55,18 @@ TEST_F(NewsStrip, aSingleItemComesInFromTheRightAgainAndAgain)
     EXPECT_NEAR(x(), 480, 2);
 }
 
+TEST_F(NewsStrip, liesBelowEveryQuestion)
+{
+    setenv("FERNWICK_COMMUNITY_HOST", "hearth.example.org", 1);
+    Stage::instance().addChild(std::make_shared<Quad>(480, 320)); // the page
+    build();
+    Root::newsTicker().hide();
+    Root::confirmPopup().setData("Do you want to leave?");
+    Root::newsTicker().show();
+    robot.wait(4).tap(300, 310);
+    EXPECT_TRUE(robot.sees("Do you want to leave?"));
+}
+
 TEST_F(NewsStrip, comeFromTheServerIfTheyAreFitToBeShown)
 {
     std::string feed;
@@ -78,6 +93,7 @@ TEST_F(NewsStrip, comeFromTheServerIfTheyAreFitToBeShown)
         {feedOf("{\"message\":\"" + std::string(9999, 'x') + "\"}"), "Hearth"},
         {R"({"error":0,"data":"news"})", "Hearth"},
         {"<html>", "Hearth"},
+        {feedOf(good) + std::string(200000, ' '), "Hearth"},
         {"HTTP/1.1 500 Error\r\nConnection: close\r\nContent-Length: 0\r\n\r\n", "Hearth"},
     };
     for (const auto& test : CASES) {

@@ -58,7 +58,7 @@ private:
             std::string reply = _answer(requests.back());
             if (!reply.starts_with("HTTP"))
                 reply = Server::reply(200, reply);
-            if (write(client, reply.data(), reply.size()) < 0)
+            if (send(client, reply.data(), reply.size(), MSG_NOSIGNAL) < 0)
                 continue;
         }
     }

@@ -80,17 +80,24 @@ TEST(Requests, holdNobodyUpWhereTheNetworkIsDead)
 
 TEST(Requests, tellWhenAnAddressCanBeReached)
 {
-    Server server("HTTP/1.1 503 Busy\r\nContent-Length: 0\r\n\r\n");
-    Reachability reachability(server.url);
-    int changes = 0;
-    reachability.changedSignal.addForever([&] { ++changes; });
-    reachability.start();
-    reachability.start();
-    EXPECT_FALSE(reachability.isReachable());
-    while (Http::isBusy())
-        Http::poll();
-    EXPECT_TRUE(reachability.isReachable());
-    EXPECT_EQ(changes, 1);
+    const std::string tooLong(2'000'000, ' ');
+    for (const std::string& answer : {std::string{"HTTP/1.1 503 Busy\r\nContent-Length: 0\r\n\r\n"}, tooLong}) {
+        Server server(answer);
+        Reachability reachability(server.url);
+        int changes = 0;
+        reachability.changedSignal.addForever([&] { ++changes; });
+        reachability.start();
+        reachability.start();
+        EXPECT_FALSE(reachability.isReachable());
+        while (Http::isBusy())
+            Http::poll();
+        EXPECT_TRUE(reachability.isReachable());
+        EXPECT_EQ(changes, 1);
+    }
+    Server server(tooLong);
+    const Http::Reply reply = ask({server.url});
+    EXPECT_EQ(reply.result, Http::Reply::IO_ERROR);
+    EXPECT_LE(reply.body.size(), 1u << 20);
 }
 
 TEST(Requests, canBeReadOnTheirWayUnlessTheyAreEncrypted)

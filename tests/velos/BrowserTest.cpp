@@ -1,5 +1,6 @@
 #include "stage/DeviceServices.h"
 #include "stage/Quad.h"
+#include "stage/Stage.h"
 #include "tests/robot/Gallery.h"
 #include "velos/InAppBrowser.h"
 
@@ -52,6 +53,9 @@ TEST_F(BrowserTest, showsAPageAndSaysWhereItWasClosed)
     page->go("https://survey.example.org/survey-complete");
     gallery.show("browser");
     EXPECT_TRUE(gallery.robot.sees("browser_spinner"));
+    Stage::instance().setScreenSize(480, 320);
+    gallery.robot.wait(0.1);
+    EXPECT_EQ(page->area, (Rectangle{0, 0, 480, 285})) << "it follows the window";
     const auto question = gallery.put(std::make_shared<Quad>(480, 320), 0, 0);
     gallery.robot.wait(0.1);
     EXPECT_FALSE(page->isShown);
