@@ -32,6 +32,17 @@ quietly() { # sentence, command...
     exit 1
 }
 
+# Of what ninja and ctest say: how far they are, and everything that went wrong.
+briefly() {
+    awk '
+        /^\[[0-9]+\/[0-9]+\] / { if (++steps % 100 == 0) print $1; next }
+        /^FAILED: / { print; getline; next } # the command that failed would fill a page
+        /^(Internal ctest|Test project| +Start +[0-9])/ { next }
+        / Passed +[0-9.]+ sec$/ { if (++passed % 100 == 0) print passed " tests passed"; next }
+        /^ *[0-9]+\/[0-9]+ Test +#/ { gsub(/ \.\.+/, " ") } # ctest pads with dots
+        { print; fflush() }'
+}
+
 as_root() {
     if [ "$(id -u)" = 0 ]; then "$@"; else sudo "$@"; fi
 }
@@ -64,5 +75,6 @@ build() { # preset, target...
     local preset=$1
     shift
     [ -f "build/$preset/build.ninja" ] || quietly "Preparing the $preset build" cmake --preset "$preset"
-    ninja -C "build/$preset" "$@"
+    # A terminal shows ninja's steps in one line.
+    if [ -t 1 ]; then ninja -C "build/$preset" "$@"; else ninja -C "build/$preset" "$@" | briefly; fi
 }
