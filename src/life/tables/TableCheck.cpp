@@ -376,8 +376,10 @@ private:
         } else if (_table.starts_with("YesNo")) {
             check("Yes", dialog.onYes());
             check("No", dialog.onNo());
-        } else if (_table != "Empty") { // which nobody sees, and which ends by itself
+        } else if (_table != "Empty") {
             check("OK", dialog.onOk());
+        } else if (dialog.onOk().empty()) { // nobody sees it, and it ends by itself
+            fault(-1, "\"" + dialog.id() + "\" does nothing");
         }
     }
 
