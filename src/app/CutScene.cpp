@@ -33,6 +33,7 @@ CutScene::~CutScene()
 void CutScene::run(DisplayObject& target, double alpha, double seconds, const Next& next)
 {
     constexpr double AT_ONCE = 0.2;
+    ++_numSteps;
     _step = TweenUtils::addAlphaTween(_step, target, alpha, seconds, next);
     _runFaster = [=, this, &target] { run(target, alpha, AT_ONCE, next); };
 }
@@ -111,11 +112,15 @@ void CutScene::addTouch(const Next& next, bool withLabel)
     if (withLabel)
         addContinueLabel();
     _onTap = next;
+    ++_numSteps;
 }
 
+// A tap means what was there when it began, not what it has led to.
 void CutScene::onTouch(TouchEvent& event)
 {
-    if (event.getTouch(*this, Touch::ENDED))
+    if (event.touch().phase == Touch::BEGAN)
+        _touchedStep = _numSteps;
+    if (event.touch().phase == Touch::ENDED && _touchedStep == _numSteps)
         _onTap ? activateManualTouch() : hurry();
 }
 

@@ -44,6 +44,7 @@ private:
 
     std::shared_ptr<Tween> _step;
     Next _runFaster; // the same step
+    int _numSteps = 0, _touchedStep = 0;
     std::shared_ptr<Quad> _fader, _cover;
     Next _onTap;
     bool _isPlaying = false;

@@ -5,6 +5,7 @@
 #include "events/dialogs/WarningDialog.h"
 #include "events/scenes/StoryScene.h"
 #include "events/scenes/Tableau.h"
+#include "flows/life/LifeReviewFlow.h"
 #include "game/PauseMenu.h"
 #include "life/GameManager.h"
 #include "life/clock/ChallengeData.h"
@@ -53,10 +54,16 @@ void leadTo(StoryScene& scene, Signal<>& menu)
     scene.closedSignal().addForever([&menu] { menu.dispatch(); });
 }
 
-// The years so far, which the player closes.
-void review(StoryScene& scene)
+// What the life came to, until the player has seen enough.
+void review(StoryScene& scene, int mostYears = INT_MAX)
 {
-    (void)scene;
+    const auto page = std::make_shared<LifeReviewFlow>(mostYears);
+    page->setTouchable(false);
+    scene.picture(page).step([page](const Next& next) {
+        page->setTouchable(true);
+        page->closedSignal().addOnce(page.get(), next);
+    });
+    scene.darken();
 }
 
 void offerToSave(const Next& next)
@@ -111,7 +118,7 @@ void Endings::firstAct(StoryScene& scene, const Outside::Scene& asked)
     if (life().isMigratedData()) {
         scene.step([](const Next& next) {
             Root::confirmPopup().tell(
-                "Please note that you will need to start a new game in order to\nplay Act 2.", next);
+                "Please note that you will need to start a new game in order to play Act 2.", next);
         });
         leadTo(scene, toldSignal);
     } else {
@@ -131,6 +138,7 @@ void Endings::secondActBegins(StoryScene& scene, const Outside::Scene& asked)
 
 void Endings::secondAct(StoryScene& scene, const Outside::Scene& asked)
 {
+    constexpr int MOST_YEARS = 22;
     scene.stopMusic().listenTo(BackgroundId::ID_HOSPITAL).wait(1);
     scene.picture(draw(BackgroundId::ID_HOSPITAL, NpcId::ID_DOCTOR, false));
     scene.play(CommonEvents::ID_PLAYER_VISIT_DOCTOR).darken().wait(1);
@@ -138,7 +146,7 @@ void Endings::secondAct(StoryScene& scene, const Outside::Scene& asked)
     scene.picture(draw(BackgroundId::ID_HOSPITAL, NpcId::ID_DOCTOR));
     scene.play(CommonEvents::ID_PLAYER_AFTER_EXAMINATION).darken().wait(1).then([] { life().nextAct(); });
     scene.caption("You have reached\nthe end of Act 2...", 3).wait(2);
-    review(scene);
+    review(scene, MOST_YEARS);
     scene.wait(1).step(offerToSave).wait(1).then(asked.whenBlack);
     leadTo(scene, toldSignal);
 }

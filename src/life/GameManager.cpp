@@ -104,6 +104,7 @@ void GameManager::advanceDay(double seconds)
 
 void GameManager::nextAct()
 {
+    Outside::instance().countEvent("complete_act_" + std::to_string(_actId), 0);
     SaveManager::setCompletedAct(_actId);
     SaveManager::setCompleteActDuration(_actId);
     ++_actId;

@@ -3,6 +3,7 @@
 #include "base/AnimationClock.h"
 #include "base/Log.h"
 #include "base/Text.h"
+#include "stage/EarlierRecords.h"
 #include "stage/Http.h"
 #include "stage/Lettering.h"
 #include "stage/Mixer.h"
@@ -145,7 +146,9 @@ void Device::openRecords()
         return;
     if (!folder.ends_with('/'))
         folder += '/';
-    LocalRecords::use(std::make_unique<StoredRecords>(folder + "records"));
+    auto records = std::make_unique<StoredRecords>(folder + "records");
+    takeOverRecords(folder + "records.db", *records);
+    LocalRecords::use(std::move(records));
 }
 
 void Device::close()

@@ -4,7 +4,6 @@
 #include "stage/Http.h"
 
 #include <array>
-#include <cstdint>
 #include <cstdio>
 #include <fcntl.h>
 #include <filesystem>
@@ -16,14 +15,11 @@ namespace {
 constexpr const char *COPY = ".copy", *UNFINISHED = ".new";
 constexpr std::size_t BLOCK = 4096; // what a disk loses at once
 
-// The first line tells the text from one in which the disk has lost a bit.
+// The first line of a file.
 std::string fingerprint(std::string_view text)
 {
-    uint64_t hash = 14695981039346656037u;
-    for (const unsigned char c : text)
-        hash = (hash ^ c) * 1099511628211u;
     std::array<char, 18> line;
-    std::snprintf(line.data(), line.size(), "%016llx\n", static_cast<unsigned long long>(hash));
+    std::snprintf(line.data(), line.size(), "%016llx\n", static_cast<unsigned long long>(hashOf(text)));
     return line.data();
 }
 
@@ -96,6 +92,14 @@ bool writeFile(const std::string& path, std::string_view bytes)
     return sync(file) && bytes.empty();
 }
 
+}
+
+std::uint64_t hashOf(std::string_view text)
+{
+    std::uint64_t hash = 14695981039346656037u;
+    for (const unsigned char c : text)
+        hash = (hash ^ c) * 1099511628211u;
+    return hash;
 }
 
 StoredRecords::StoredRecords(std::string folder)

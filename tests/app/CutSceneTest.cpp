@@ -87,4 +87,8 @@ TEST_F(CutScenes, aTapNeverWaits)
     EXPECT_EQ(story->told, "a") << "things still ease in";
     robot.wait(0.2);
     EXPECT_EQ(story->told, "ab");
+
+    story->pause(1, [this] { story->addTouch(story->tells('c')); });
+    robot.press({200, 100}).wait(1.5).release();
+    EXPECT_EQ(story->told, "ab") << "a finger that came too early";
 }

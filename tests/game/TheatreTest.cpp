@@ -56,10 +56,14 @@ struct TheatreTest : Screen, Listener {
     {
         for (int taps = 0; PopupManager::instance().hasPopup() && !robot.sees(until); ++taps) {
             ASSERT_LT(taps, 200) << "no way on";
-            const char* answers[] = {"btn_ok", "btn_yes", "Claim Insurance"};
-            const auto answer = std::find_if(
-                std::begin(answers), std::end(answers), [this](const char* button) { return robot.sees(button); });
-            answer == std::end(answers) ? robot.tap(240, 200).wait(0.2) : robot.tap(*answer);
+            Point finger{240, 200};
+            for (const char* answer : {"btn_ok", "btn_yes", "Claim Insurance"}) {
+                if (const DisplayObject* button = robot.find(answer)) {
+                    const Rectangle area = button->bounds(Stage::instance());
+                    finger = {area.x + area.width / 2, area.y + area.height / 2};
+                }
+            }
+            robot.tap(finger.x, finger.y).wait(0.2);
         }
     }
     bool isDark()
@@ -183,12 +187,27 @@ TEST_F(TheatreTest, theFirstActEndsAtTheHospitalAndLeadsIntoTheSecond)
     EXPECT_TRUE(robot.sees("speech_bubble"));
     watch("You have reached\nthe end of Act 1...");
     EXPECT_EQ(life.actId(), 2);
+    watch("background_ui");
+    robot.wait(2);
+    gallery.show("scene-life-review");
     watch();
     EXPECT_EQ(comingUp(),
         (std::vector<std::string>{CommonEvents::ID_DAD_DIALYSIS_THOUGHT_UNLOCKED, CommonEvents::ID_RETIRE_UNLOCKED,
             CommonEvents::ID_DAD_INSURANCE_REGRET}));
     EXPECT_EQ(closes, 1);
     EXPECT_EQ(told, 0);
+}
+
+TEST_F(TheatreTest, aLifeFromAnOldVersionEndsWithItsFirstAct)
+{
+    life.load({{"isMigratedData", true}});
+    play("EndAct1CutScene");
+    watch("start a new game");
+    gallery.show("scene-old-version");
+    watch();
+    EXPECT_EQ(told, 1);
+    EXPECT_EQ(life.actId(), 2);
+    EXPECT_TRUE(comingUp().empty());
 }
 
 TEST_F(TheatreTest, theDoctorEndsTheStoryAndAFullDeviceLosesNoLife)

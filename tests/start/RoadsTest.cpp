@@ -5,6 +5,7 @@
 #include "base/LocalRecords.h"
 #include "game/PauseMenu.h"
 #include "life/GameManager.h"
+#include "life/Outside.h"
 #include "life/person/Player.h"
 #include "life/save/SaveManager.h"
 #include "menus/SaveSlot.h"
@@ -161,6 +162,24 @@ TEST_F(Program, aCommandRunsWhereverThePlayerIs)
     EXPECT_TRUE(GameManager::instance().isPaused());
     robot.tap("Back");
     EXPECT_FALSE(robot.sees("FeedbackInsuranceScene"));
+}
+
+TEST_F(Program, theEndOfALifeLeadsBackToTheMenu)
+{
+    enter();
+    for (const bool isTold : {false, true}) {
+        beginLife();
+        robot.waitFor("speech_bubble");
+        Outside::Scene end;
+        end.name = isTold ? "PlayerVisitDoctorCutScene" : "OverspendCutScene";
+        Outside::instance().playScene(end);
+        while (page() == "GameScene")
+            robot.sees("btn_no") ? robot.tap("btn_no") : robot.tap(240, 200).wait(0.1);
+        robot.waitFor("MainMenuScene");
+        if (isTold)
+            robot.tap("btn_ok"); // there is more to see
+    }
+    EXPECT_FALSE(PopupManager::instance().hasPopup());
 }
 
 TEST_F(Program, isSilentAndStandsStillInTheBackground)
