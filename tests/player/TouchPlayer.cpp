@@ -247,8 +247,8 @@ void TouchPlayer::answer(PopupPersist& popup)
     } else if (dynamic_cast<CutScene*>(&popup)) {
         _robot.frame(MOMENT);
         check("scene");
-        if (topmost().get() == &popup)
-            _finger.tap(BESIDE_ALL);
+        if (topmost().get() == &popup) // it may end with a look back, which has a button
+            _robot.reaches("btn_ok") ? _finger.tap("btn_ok") : _finger.tap(BESIDE_ALL);
     } else if (dynamic_cast<WarningDialog*>(&popup)) {
         readWarnings();
     } else if (dynamic_cast<Wallet*>(&popup)) {

@@ -173,9 +173,12 @@ TEST_F(Program, theEndOfALifeLeadsBackToTheMenu)
         Outside::Scene end;
         end.name = isTold ? "PlayerVisitDoctorCutScene" : "OverspendCutScene";
         Outside::instance().playScene(end);
-        while (page() == "GameScene")
-            robot.sees("btn_no") ? robot.tap("btn_no") : robot.tap(240, 200).wait(0.1);
-        robot.waitFor("MainMenuScene");
+        for (int taps = 0; page() == "GameScene"; ++taps) {
+            ASSERT_LT(taps, 1000) << "no way on";
+            const char* answer = robot.reaches("btn_no") ? "btn_no" : "btn_ok";
+            robot.reaches(answer) ? robot.tap(answer) : robot.tap(240, 200).wait(0.1);
+        }
+        robot.waitFor("Play");
         if (isTold)
             robot.tap("btn_ok"); // there is more to see
     }
