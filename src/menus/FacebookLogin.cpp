@@ -9,15 +9,6 @@
 #include "online/Facebook.h"
 #include "online/ParseAnalytics.h"
 
-namespace {
-
-std::string textOf(const Tree& tree, const char* key)
-{
-    return loadVariable(tree, key, std::string{});
-}
-
-}
-
 void FacebookLogin::start()
 {
     LoadScreen2::instance().showSpinner();

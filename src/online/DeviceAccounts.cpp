@@ -25,11 +25,6 @@ Accounts readAccounts()
     return all.is_object() ? all : Tree::object();
 }
 
-std::string textOf(const Tree& tree, const char* key)
-{
-    return loadVariable(tree, key, std::string{});
-}
-
 Http::Reply reply(int status, const Tree& body)
 {
     return {status < 300 ? Http::Reply::COMPLETED : Http::Reply::IO_ERROR, status, body.dump()};

@@ -12,11 +12,6 @@ constexpr const char* RECORD = "Parse";
 constexpr const char* NO_CONNECTION = "Error connecting to server.";
 constexpr const char* ANYTHING = "";
 
-std::string textOf(const Tree& tree, const char* key)
-{
-    return loadVariable(tree, key, std::string{});
-}
-
 // What a reply means. A success must hold a certain field.
 Parse::Answer read(const Http::Reply& reply, const char* field)
 {

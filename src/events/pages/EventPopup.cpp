@@ -36,7 +36,6 @@ PageHost EventPopup::host()
     host.request = whileAlive(this, [this](const std::string& request) { miscSignal().dispatch(request); });
     host.share = &SocialHandler::shareEvent;
     host.declineShare = [](const auto&) { SocialHandler::forgetShare(); };
-    host.declineShare = [](const auto&) { SocialHandler::forgetShare(); };
     host.playSound = [](const std::string& sound) { SoundManager::playSound(sound); };
     host.showAdvice = whileAlive(this, [this](const std::string& topic) {
         _isAdvised = true;

@@ -61,6 +61,7 @@ void KidFlow::buildPage(int step)
     case DELIVERY: life().kids().giveBirth(); return say(welcome(life().kids().getKids().back()));
     case SHARE_PREGNANCY: return say(FlowText::getText(FlowText::KID_PREGNANT_SHARE_FACEBOOK));
     case SHARE_BIRTH: return say(FlowText::getText(FlowText::KID_BIRTH_SHARE_FACEBOOK, nameOfNewest()));
+    default: return addOkButton(), void(); // nothing to tell, and a way out
     }
 }
 

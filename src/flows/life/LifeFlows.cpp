@@ -5,6 +5,8 @@
 #include "flows/life/HousingFlow.h"
 #include "flows/life/KidExpenseFlow.h"
 #include "flows/life/KidFlow.h"
+#include "flows/life/SellCarFlow.h"
+#include "flows/life/SellHouseFlow.h"
 
 namespace {
 
@@ -24,8 +26,6 @@ void registerKidFlows()
 }
 
 }
-#include "flows/life/SellCarFlow.h"
-#include "flows/life/SellHouseFlow.h"
 
 void registerLifeFlows()
 {

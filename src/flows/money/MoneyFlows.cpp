@@ -1,8 +1,4 @@
 #include "flows/money/MoneyFlows.h"
 
-#include "events/pages/PageRegistry.h"
-
-void registerMoneyFlows()
-{
-    //     PageRegistry::add("IncomeTaxFlow", [](int) { return std::make_shared<IncomeTaxFlow>(); });
-}
+// None yet: the cash machine is opened from the wallet, by no event.
+void registerMoneyFlows() {}

@@ -81,6 +81,11 @@ std::optional<T> loadVariable(const Tree& tree, const std::string& key, const st
     return hasVariable(tree, key) ? std::optional{saved::read<T>(tree.at(key))} : std::nullopt;
 }
 
+inline std::string textOf(const Tree& tree, const std::string& key)
+{
+    return loadVariable(tree, key, std::string{});
+}
+
 // The branch under a key, or an empty one.
 inline const Tree& branch(const Tree& tree, const std::string& key)
 {
