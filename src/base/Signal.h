@@ -4,6 +4,7 @@
 #include <functional>
 #include <memory>
 #include <typeinfo>
+#include <utility>
 #include <vector>
 
 // Says whether its owner still lives. Anything that listens with
@@ -31,6 +32,16 @@ auto whileAlive(const Listener* owner, Call call)
     return [life = owner->lifetime(), call = std::move(call)](auto&&... args) {
         if (!life.expired())
             call(std::forward<decltype(args)>(args)...);
+    };
+}
+
+// A callback for what must happen once, however often somebody calls back.
+template <class Call>
+auto once(Call call)
+{
+    return [call = std::move(call), isDone = std::make_shared<bool>()] {
+        if (!std::exchange(*isDone, true))
+            call();
     };
 }
 

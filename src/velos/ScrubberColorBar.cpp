@@ -40,7 +40,7 @@ ScrubberColorBar::ScrubberColorBar(double fraction, int zone, const std::string&
     if (title.empty() || _clipWidth <= 2 * MARGIN)
         return;
     const auto text = addChild(
-        std::make_shared<TextField>(_clipWidth - 2 * MARGIN, TITLE_HEIGHT, title, Fonts::POETSEN, 20, 0xFFFFFF));
+        std::make_shared<TextField>(_clipWidth - 2 * MARGIN, TITLE_HEIGHT, title, Fonts::POETSEN, 14, 0xFFFFFF));
     text->setPosition(MARGIN, (height - TITLE_HEIGHT) / 2 - 2);
     text->setAlpha(0.6);
     text->setAutoScale(true);

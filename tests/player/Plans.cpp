@@ -27,7 +27,6 @@
 #include "life/person/Player.h"
 #include "life/person/Wedding.h"
 #include "life/story/CommonEvents.h"
-#include "life/story/ShareRewards.h"
 #include "life/story/Story.h"
 #include "life/words/FlowText.h"
 #include "life/words/Warnings.h"
@@ -98,13 +97,18 @@ bool Plans::begin(const std::string& card)
 bool Plans::marry()
 {
     const int before = money();
-    Wedding wedding{life().player().isMale() ? _character.amount(Wedding::PROPOSAL.inToday()) : 0,
-        _character.amount(Wedding::PARTY.inToday()), _character.amount(Wedding::HONEYMOON.inToday())};
+    const int ring = life().player().isMale() ? _character.amount(Wedding::PROPOSAL.inToday()) : 0;
+    const int party = _character.amount(Wedding::PARTY.inToday());
+    const int trip = _character.amount(Wedding::HONEYMOON.inToday());
+    Wedding wedding{ring, party, trip};
     if (!wedding.isAffordable() || !_character.dares(wedding.total() - wedding.getReimbursement()))
         return false;
-    if (_character.tellsFriends())
-        tellOfWedding(wedding);
-    wedding.celebrate();
+    const bool isShared = _character.tellsFriends();
+    if (!playOnScreen(LifeCards::ID_MARRIAGE, {ring, party, trip, isShared})) {
+        if (isShared)
+            tellOfWedding(wedding);
+        wedding.celebrate();
+    }
     _diary.answer("gets married to " + life().player().getSpouseName(), before);
     return true;
 }
@@ -112,16 +116,10 @@ bool Plans::marry()
 // Everybody has something for the couple.
 void Plans::tellOfWedding(Wedding& wedding)
 {
-    life().attributes().addPoint(Attributes::SOCIAL, 3);
-    _play(CommonEvents::ID_MARRIAGE_COUSIN);
-    wedding.addHoneymoonDiscount(ShareRewards::DISCOUNT_COUSIN);
-    constexpr int VALUED = 70;
-    if (life().attributes().getAttribute(Attributes::CAREER) > VALUED) {
-        _play(CommonEvents::ID_MARRIAGE_BOSS);
-        wedding.addHoneymoonDiscount(ShareRewards::DISCOUNT_BOSS);
+    for (const Wedding::Visit& visit : Wedding::tellFriends()) {
+        _play(visit.eventId);
+        wedding.receive(visit);
     }
-    _play(CommonEvents::ID_MARRIAGE_FRIENDS);
-    wedding.addPartyDiscount(ShareRewards::DISCOUNT_WEDDING_FRIENDS);
 }
 
 bool Plans::buyHome()

@@ -9,6 +9,7 @@
 #include "life/money/HousingText.h"
 #include "life/person/KidDecisions.h"
 #include "life/person/LifeCards.h"
+#include "life/person/Player.h"
 #include "life/story/Textures.h"
 #include "life/words/FlowText.h"
 #include "tests/player/Character.h"
@@ -79,6 +80,7 @@ void TouchFlows::payForChild(int kid)
 bool TouchFlows::play(const std::string& lifeCard, const std::vector<int>& choices)
 {
     static const std::map<std::string, Decision> DECISIONS{
+        {LifeCards::ID_MARRIAGE, &TouchFlows::marry},
         {LifeCards::ID_HOUSE, &TouchFlows::buyHome},
         {LifeCards::ID_SELL_HOUSE, &TouchFlows::sellHome},
         {LifeCards::ID_CAR, &TouchFlows::buyCar},
@@ -107,6 +109,15 @@ void TouchFlows::readUntil(const char* button, const std::function<void()>& answ
             throw std::runtime_error(std::string{"No page has a \""} + button + "\".");
         answerPage();
     }
+}
+
+void TouchFlows::marry(const std::vector<int>& choices)
+{
+    const bool isShared = choices.at(3);
+    _finger.tap(Textures::BTN_OK).tap(Textures::BTN_OK);
+    for (int expense = life().player().isMale() ? 0 : 1; expense < 3; ++expense)
+        _finger.slideTo(choices.at(std::size_t(expense))).tap(Textures::BTN_OK);
+    _finger.tap(Textures::BTN_OK).tap(isShared ? Textures::BTN_YES : Textures::BTN_NO);
 }
 
 void TouchFlows::buyHome(const std::vector<int>& choices)

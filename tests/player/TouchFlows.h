@@ -39,6 +39,7 @@ private:
     void payForChild(int kid);
 
     void readUntil(const char* button, const std::function<void()>& answerPage);
+    void marry(const std::vector<int>& choices);
     void buyHome(const std::vector<int>& choices);
     void buyCar(const std::vector<int>& choices);
     void sellHome(const std::vector<int>& choices);

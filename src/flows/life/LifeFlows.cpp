@@ -5,6 +5,7 @@
 #include "flows/life/HousingFlow.h"
 #include "flows/life/KidExpenseFlow.h"
 #include "flows/life/KidFlow.h"
+#include "flows/life/MarriageFlow.h"
 #include "flows/life/SellCarFlow.h"
 #include "flows/life/SellHouseFlow.h"
 
@@ -32,6 +33,7 @@ void registerLifeFlows()
     PageRegistry::add("CarFlow", [](int) { return std::make_shared<CarFlow>(); });
     PageRegistry::add("HousingFlow", [](int) { return std::make_shared<HousingFlow>(); });
     registerKidFlows();
+    PageRegistry::add("MarriageFlow", [](int) { return std::make_shared<MarriageFlow>(); });
     PageRegistry::add("SellCarFlow", [](int) { return std::make_shared<SellCarFlow>(); });
     PageRegistry::add("SellHouseFlow", [](int) { return std::make_shared<SellHouseFlow>(); });
 }

@@ -9,6 +9,10 @@
 #include "life/person/Attributes.h"
 #include "life/person/LifeCards.h"
 #include "life/person/Player.h"
+#include "life/story/BackgroundId.h"
+#include "life/story/CommonEvents.h"
+#include "life/story/NpcId.h"
+#include "life/story/ShareRewards.h"
 #include "life/words/FlowText.h"
 
 namespace {
@@ -30,6 +34,26 @@ Wedding::Wedding(int proposalCost, int partyCost, int honeymoonCost)
     , _partyCost(partyCost)
     , _honeymoonCost(honeymoonCost)
 {
+}
+
+std::vector<Wedding::Visit> Wedding::tellFriends()
+{
+    constexpr int VALUED = 70; // at work
+    life().attributes().addPoint(Attributes::SOCIAL, 3);
+    std::vector<Visit> visits{{BackgroundId::ID_MARINA, NpcId::ID_COUSIN, CommonEvents::ID_MARRIAGE_COUSIN, 0,
+        ShareRewards::DISCOUNT_COUSIN}};
+    if (life().attributes().getAttribute(Attributes::CAREER) > VALUED)
+        visits.push_back(
+            {BackgroundId::ID_OFFICE, NpcId::ID_BOSS, CommonEvents::ID_MARRIAGE_BOSS, 0, ShareRewards::DISCOUNT_BOSS});
+    visits.push_back({BackgroundId::ID_NIGHT, NpcId::ID_FRIEND_ZAINAL, CommonEvents::ID_MARRIAGE_FRIENDS,
+        ShareRewards::DISCOUNT_WEDDING_FRIENDS, 0});
+    return visits;
+}
+
+void Wedding::receive(const Visit& visit)
+{
+    addPartyDiscount(visit.partyDiscount);
+    addHoneymoonDiscount(visit.honeymoonDiscount);
 }
 
 bool Wedding::isAffordable() const

@@ -1,6 +1,8 @@
 #pragma once
 #include "life/money/Budget.h"
 
+#include <vector>
+
 // Getting married: what the couple spends on the ring, the party and the trip,
 // and what the guests give back.
 class Wedding {
@@ -11,6 +13,15 @@ public:
     static constexpr Budget HONEYMOON{1000, 5000, 10000, 15000, 500, 6000};
 
     Wedding(int proposalCost, int partyCost, int honeymoonCost);
+
+    // Somebody who has heard of it comes by, with something for the couple.
+    struct Visit {
+        int background, npc;
+        const char* eventId;
+        int partyDiscount, honeymoonDiscount; // percent
+    };
+    static std::vector<Visit> tellFriends(); // who is going to come, in order
+    void receive(const Visit& visit);
 
     // What friends and family take off, in percent.
     void addPartyDiscount(int percent) { _partyDiscount += percent; }
