@@ -15,6 +15,7 @@
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
+#include <iostream>
 
 #ifdef __GLIBC__
 #include <malloc.h>
@@ -169,6 +170,13 @@ void Device::close()
         SDL_DestroyWindow(std::exchange(window, nullptr));
     SDL_FreeSurface(std::exchange(canvas, nullptr));
     SDL_Quit();
+}
+
+void Device::complain(const std::string& text)
+{
+    std::cerr << text;
+    if (window)
+        SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "Fernwick", text.c_str(), window);
 }
 
 void Device::run()

@@ -23,6 +23,7 @@ public:
     bool open(const DeviceOptions& options = {});
     const std::string& error() const { return _error; }
     void close();
+    void complain(const std::string& text); // before there are letters of our own: in the system's message box
 
     void run(); // frame after frame, until exit
     void frame(double seconds); // a single one, for tests: what happened, what moves, the picture

@@ -14,10 +14,6 @@
 #include "online/ParseAnalytics.h"
 #include "stage/Device.h"
 #include "stage/DeviceServices.h"
-#include "stage/Fonts.h"
-#include "stage/Quad.h"
-#include "stage/Stage.h"
-#include "stage/TextField.h"
 #include "start/ExternalCommand.h"
 #include "start/Script.h"
 #include "velos/PopupManager.h"
@@ -64,6 +60,17 @@ MobileAnalytics* sessionCounter()
     return Constants::FLURRY_KEY().empty() ? nullptr : DeviceServices::instance().mobileAnalytics.get();
 }
 
+// Why this copy of the game can't be played; empty when it can.
+std::string findFault()
+{
+    for (const char* folder : {"sysdata", "fonts", "atlas", "textures"}) {
+        if (Device::gameFile(folder).empty())
+            return std::string{"Fernwick cannot start: its folder data/"} + folder + " is missing.\n";
+    }
+    SystemData::init();
+    return TableCheck::message();
+}
+
 constexpr const char* USAGE = R"(Usage: fernwick [--script FILE]
   --script FILE  plays the game without a window, as the file says
 )";
@@ -72,10 +79,14 @@ constexpr const char* USAGE = R"(Usage: fernwick [--script FILE]
 bool play(const std::string& script)
 {
     const Main game;
-    std::cerr << game.fault();
-    if (script.empty())
-        Device::instance().run(); // where a fault can be read too
-    return game.fault().empty() && (script.empty() || Script(script).play());
+    if (!game.fault().empty()) {
+        Device::instance().complain(game.fault());
+        return false;
+    }
+    if (!script.empty())
+        return Script(script).play();
+    Device::instance().run();
+    return true;
 }
 
 }
@@ -115,30 +126,11 @@ Main::Main()
     device.invokedSignal.add(this, &Main::onInvoke);
     device.show(); // the tables take a moment
     connectLife();
-    SystemData::init();
-    _fault = TableCheck::message();
-    if (!_fault.empty()) {
-        explainFault();
+    _fault = findFault();
+    if (!_fault.empty())
         return;
-    }
     startServices();
     _roads.start();
-}
-
-// Fonts are there without being loaded; pictures are not.
-void Main::explainFault()
-{
-    constexpr double MARGIN = 20;
-    const auto paper = Stage::instance().addChild(std::make_shared<Quad>(Stage::WIDTH, Stage::HEIGHT, 0xFFF9E6));
-    paper->addEventListener(TouchEvent::TOUCH, this, [](Event& event) {
-        if (static_cast<TouchEvent&>(event).touch().phase == Touch::ENDED)
-            Device::instance().exit();
-    });
-    const auto text = Stage::instance().addChild(std::make_shared<TextField>(Stage::WIDTH - 2 * MARGIN,
-        Stage::HEIGHT - 2 * MARGIN, _fault, Fonts::ARIAL, 14, Constants::SUBTITLE_FONT_COLOR));
-    text->setPosition(MARGIN, MARGIN);
-    text->setAutoScale(true);
-    text->setTouchable(false);
 }
 
 void Main::startServices()

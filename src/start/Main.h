@@ -17,7 +17,6 @@ public:
     static bool isFromSingapore(const std::string& location);
 
 private:
-    void explainFault();
     void startServices();
     static void startFlurrySession();
     void onActivate();

@@ -44,15 +44,26 @@ TEST_F(Release, saysInOneSentenceThatThereIsNoDisplay)
     EXPECT_NE(said.find("no display"), std::string::npos) << said;
 }
 
-TEST_F(Release, saysWhichTableKeepsItFromStarting)
+TEST_F(Release, saysWhatKeepsItFromStarting)
 {
     const fs::path folder = fs::path(testing::TempDir()) / ("fernwick-damaged-" + std::to_string(getpid()));
+    const fs::path data = folder / "data", whole = source / "build/data";
+    const std::string start = (folder / "fernwick").string() + " --script /dev/null";
     fs::remove_all(folder);
-    fs::create_directories(folder / "data");
+    fs::create_directories(data);
     fs::copy(program, folder);
-    fs::copy(source / "data/sysdata", folder / "data/sysdata");
-    fs::remove(folder / "data/sysdata/MiscText.tsv");
-    run((folder / "fernwick").string() + " --script " + (source / "tests/start/a-minute.txt").string());
+    fs::copy(source / "data/sysdata", data / "sysdata");
+    for (const char* name : {"atlas", "textures"})
+        fs::create_directory_symlink(whole / name, data / name);
+
+    run(start);
+    EXPECT_NE(status, 0);
+    EXPECT_NE(said.find("data/fonts"), std::string::npos) << said;
+
+    said.clear();
+    fs::create_directory_symlink(whole / "fonts", data / "fonts");
+    fs::remove(data / "sysdata/MiscText.tsv");
+    run(start);
     EXPECT_NE(status, 0);
     EXPECT_NE(said.find("MiscText.tsv"), std::string::npos) << said;
     fs::remove_all(folder);
