@@ -11,10 +11,12 @@
 #include "life/person/Career.h"
 #include "life/person/Player.h"
 #include "life/story/Textures.h"
+#include "stage/AssetManager.h"
 #include "stage/Fonts.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
 #include "velos/AngelEffect.h"
+#include "velos/ButtonCustom.h"
 #include "velos/Parts.h"
 
 #include <utility>
@@ -47,6 +49,8 @@ GameGui::GameGui()
     _floats = std::make_unique<CashFloats>(_cashText->x() + width + 15, _cashText->y());
     addEventListener(Event::ENTER_FRAME, this, [this] { _floats->update(); });
     setCash(life().account().cash(), false);
+    if (life().mode() == GameManager::MODE_CHALLENGE)
+        addChallengeButton();
 }
 
 GameGui::~GameGui() = default;
@@ -59,6 +63,15 @@ std::shared_ptr<VeloButton> GameGui::addLargeButton(const char* picture, const c
     button->setScaleWhenDown(1);
     button->setY(Stage::HEIGHT - EDGE - button->height());
     return button;
+}
+
+void GameGui::addChallengeButton()
+{
+    constexpr double SPACING = 20;
+    const auto button = addChild(std::make_shared<ButtonCustom>(
+        AssetManager::instance().getTexture(Textures::BTN_CHALLENGE_PROGRESS), "Challenge Progress"));
+    button->addEventListener(Event::TRIGGERED, this, [this] { btnChallengeProgressSignal.dispatch(); });
+    button->setPosition(_timeline->x() + _timeline->width() + SPACING, EDGE);
 }
 
 void GameGui::init()

@@ -20,7 +20,7 @@ public:
     GameGui();
     ~GameGui() override;
 
-    Signal<> btnWalletSignal, btnLifeCardSignal;
+    Signal<> btnWalletSignal, btnLifeCardSignal, btnChallengeProgressSignal;
 
     void init(); // shows the life, and listens to it
     void deinit();
@@ -44,6 +44,8 @@ public:
 
 private:
     std::shared_ptr<VeloButton> addLargeButton(const char* picture, const char* name, Signal<>& signal);
+
+    void addChallengeButton();
 
     std::shared_ptr<ProfileInfo> _profile;
     std::shared_ptr<VeloButton> _btnWallet, _btnLifeCards;

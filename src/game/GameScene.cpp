@@ -8,6 +8,7 @@
 #include "events/pages/FinLitAdvice.h"
 #include "events/pages/Flow.h"
 #include "events/pages/PageRegistry.h"
+#include "flows/life/ChallengeProgressFlow.h"
 #include "flows/life/LifeFlows.h"
 #include "flows/money/MoneyFlows.h"
 #include "game/ChapterCard.h"
@@ -67,6 +68,10 @@ void GameScene::init()
     TopTray::instance().btnPauseSignal.add(this, &GameScene::onPause);
     _gui->btnWalletSignal.add(this, &GameScene::openWallet);
     _gui->btnLifeCardSignal.add(this, &GameScene::openLifeCards);
+    _gui->btnChallengeProgressSignal.add(this, [] {
+        if (!life().isPaused())
+            std::make_shared<ChallengeProgressFlow>()->show();
+    });
     _lifeCards->playedSignal.add(this, &GameScene::playLifeCard);
     _view->playerAvatar().touchedSignal.add(this, &GameScene::openThoughts);
     _view->npc().enteredSignal.add(this, &GameScene::onVisitorArrived);

@@ -21,6 +21,10 @@ struct GameSceneTest : Screen {
         Outside::instance().isAnythingOpen = [] { return PopupManager::instance().hasPopup(); };
         life.player().setGender(Player::GENDER_MALE);
         life.player().setName("Kai");
+        begin();
+    }
+    void begin()
+    {
         gallery.newPage();
         scene = Stage::instance().addChild(std::make_shared<GameScene>());
         scene->init();
@@ -83,6 +87,22 @@ TEST_F(GameSceneTest, aLifeCardBeginsABigDecision)
     robot.drag({400, 250}, {300, 250}).wait(1);
     EXPECT_TRUE(robot.sees("Buy Car")) << "a swipe plays no card";
     robot.tap("buy_car").tap("btn_toyota").tap("btn_close");
+    EXPECT_FALSE(life.isPaused());
+}
+
+TEST_F(GameSceneTest, inAChallengeItsGoalsAreOneTapAway)
+{
+    scene->deinit();
+    scene->removeFromParent();
+    scene.reset(); // there is one at a time
+    robot.wait(0.1);
+    life.setMode(GameManager::MODE_CHALLENGE);
+    begin();
+    letTimeRun();
+    gallery.show("game-challenge");
+    robot.tap("Challenge Progress");
+    EXPECT_TRUE(robot.sees("Save $100,000 by age 30"));
+    robot.tap("btn_ok");
     EXPECT_FALSE(life.isPaused());
 }
 
