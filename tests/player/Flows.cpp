@@ -192,15 +192,27 @@ void Flows::payTax(int)
 {
     const int before = money();
     const TaxBill bill;
-    const int amount = bill.amount();
-    if (amount <= 0)
-        return _diary.note("no income tax to pay for " + std::to_string(bill.year()));
-    const bool isPaid = _character.isCareful() && bill.pay().empty();
+    if (bill.amount() == 0)
+        return _diary.note(describe(bill, true));
+    bool isPaid = false;
+    if (_character.isCareful()) {
+        const std::string refusal = bill.pay();
+        isPaid = refusal.empty();
+        if (!isPaid)
+            _diary.note(refusal);
+    }
     if (!isPaid)
         bill.payInInstallments();
-    _diary.answer(dollars(amount) + " of income tax for " + std::to_string(bill.year())
-            + (isPaid ? ", paid at once" : ", paid over a year"),
-        before);
+    _diary.answer(describe(bill, isPaid), before);
+}
+
+std::string Flows::describe(const TaxBill& bill, bool isPaidAtOnce)
+{
+    const std::string year = std::to_string(bill.year());
+    if (bill.amount() == 0)
+        return "no income tax to pay for " + year;
+    return dollars(bill.amount()) + " of income tax for " + year
+        + (isPaidAtOnce ? ", paid at once" : ", paid over a year");
 }
 
 template <int CARD>

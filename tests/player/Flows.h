@@ -7,6 +7,7 @@
 class Character;
 class Diary;
 class Expense;
+class TaxBill;
 
 // The longer conversations about money, held by somebody of simple character:
 // with a bank, an estate agent, the hospital.
@@ -17,6 +18,8 @@ public:
     // As the events name them; false for one that nobody here can hold.
     bool hold(const std::string& className, int data);
     static std::vector<std::string> names();
+
+    static std::string describe(const TaxBill& bill, bool isPaidAtOnce); // for the diary
 
 private:
     using Conversation = void (Flows::*)(int data);

@@ -7,6 +7,7 @@
 #include "life/money/Cars.h"
 #include "life/money/Houses.h"
 #include "life/money/HousingText.h"
+#include "life/money/TaxBill.h"
 #include "life/person/KidDecisions.h"
 #include "life/person/LifeCards.h"
 #include "life/person/Player.h"
@@ -15,6 +16,7 @@
 #include "tests/player/Character.h"
 #include "tests/player/Diary.h"
 #include "tests/player/Finger.h"
+#include "tests/player/Flows.h"
 #include "tests/player/Purse.h"
 
 #include <map>
@@ -23,6 +25,7 @@
 void TouchFlows::answer(const std::string& className, int data, bool isAskedAgain)
 {
     static const std::map<std::string, Conversation> CONVERSATIONS{
+        {"IncomeTaxFlow", &TouchFlows::payTax},
         {"KidFlow", &TouchFlows::haveChild},
         {"KidPregnancyCostsFlow", &TouchFlows::prepareForChild<KidDecisions::PREGNANCY_PACKAGE>},
         {"KidMaternityClothesFlow", &TouchFlows::prepareForChild<KidDecisions::MATERNITY_CLOTHES>},
@@ -73,6 +76,27 @@ void TouchFlows::payForChild(int kid)
     const int amount = _character.amount(KidDecisions::getBudget(KidDecisions::Upkeep(UPKEEP), kid));
     _finger.slideTo(amount).tap(Textures::BTN_OK);
     _diary.answer(dollars(amount) + " a month", money());
+}
+
+// --- Money
+
+void TouchFlows::payTax(int)
+{
+    const int before = money();
+    const TaxBill bill;
+    _finger.tap(Textures::BTN_OK);
+    if (bill.amount() == 0) {
+        _finger.tap(Textures::BTN_OK);
+        return _diary.note(Flows::describe(bill, true));
+    }
+    const std::string now = FlowText::getText(FlowText::INCOME_TAX_PAY_CASH);
+    if (_character.isCareful())
+        _finger.tap(now);
+    _settle();
+    const bool isPaid = !_finger.reaches(now);
+    if (!isPaid)
+        _finger.tap(FlowText::getText(FlowText::INCOME_TAX_PAY_INSTALLMENT, dollars(bill.installment())));
+    _diary.answer(Flows::describe(bill, isPaid), before);
 }
 
 // --- The big decisions

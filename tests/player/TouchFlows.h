@@ -37,6 +37,7 @@ private:
     void prepareForChild(int data);
     template <int UPKEEP>
     void payForChild(int kid);
+    void payTax(int);
 
     void readUntil(const char* button, const std::function<void()>& answerPage);
     void marry(const std::vector<int>& choices);

@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr double HEADER_SIZE = 17, HEADER_HEIGHT = 23, LINE_SIZE = 13, LINE_HEIGHT = 17;
+constexpr double HEADER_SIZE = 17, HEADER_HEIGHT = 23, LINE_SIZE = 13, LINE_HEIGHT = 17, SPACING = 5;
 constexpr double ROOM = 128; // above the buttons
 
 }
@@ -23,9 +23,9 @@ CostColumn::CostColumn(const std::string& header, int sum, const std::vector<Lin
     , _lineHeight(std::min(LINE_HEIGHT, std::floor(ROOM / double(lines.size()))))
     , _blurb(std::make_shared<Blurb>())
 {
-    addChild(makeLabel(header, width, HEADER_SIZE));
     const auto total = addChild(makeLabel(dollars(sum), width, HEADER_SIZE, Constants::UI_FONT_COLOR));
     total->setHAlign(TextField::RIGHT);
+    addChild(makeLabel(header, width - total->textBounds().width - SPACING, HEADER_SIZE));
     addChild(std::make_shared<Quad>(width, 1, Constants::PAPER_SHADE_COLOR))->setY(HEADER_HEIGHT - 3);
     int index = 0;
     for (const Line& line : lines)
@@ -35,7 +35,7 @@ CostColumn::CostColumn(const std::string& header, int sum, const std::vector<Lin
 
 void CostColumn::addLine(const Line& line, int index)
 {
-    constexpr double ICON = 5, TITLE = 21, MARGIN = 5, ROUNDING = 8;
+    constexpr double ICON = 5, TITLE = 21, MARGIN = 5, ROUNDING = 8, PALE = 0.5;
     const double y = HEADER_HEIGHT + index * _lineHeight;
     // Every second line lies on sand; the others are as easily tapped.
     const auto row = addChild(std::make_shared<RoundedQuad>(_width, _lineHeight, ROUNDING, Constants::SAND_COLOR));
@@ -47,8 +47,11 @@ void CostColumn::addLine(const Line& line, int index)
         = addChild(makeLabel(dollars(line.amount), _width - MARGIN, LINE_SIZE, line.amount < 0 ? Constants::GREEN : 0));
     amount->setHAlign(TextField::RIGHT);
     amount->setY(y + 1);
-    const double room = _width - TITLE - MARGIN - amount->textBounds().width - MARGIN;
-    addChild(makeLabel(line.title, room, LINE_SIZE))->setPosition(TITLE, y + 1);
+    const double room = _width - TITLE - MARGIN - amount->textBounds().width - SPACING;
+    const auto title = addChild(makeLabel(line.title, room, LINE_SIZE));
+    title->setPosition(TITLE, y + 1);
+    for (const auto& words : {title, amount})
+        words->setAlpha(line.amount == 0 ? PALE : 1); // what costs something stands out
     if (line.explanation.empty())
         return;
     const auto bulb = addChild(makePicture(Textures::ICON_BLURB));

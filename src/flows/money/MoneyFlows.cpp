@@ -1,4 +1,9 @@
 #include "flows/money/MoneyFlows.h"
 
-// None yet: the cash machine is opened from the wallet, by no event.
-void registerMoneyFlows() {}
+#include "events/pages/PageRegistry.h"
+#include "flows/money/IncomeTaxFlow.h"
+
+void registerMoneyFlows()
+{
+    PageRegistry::add("IncomeTaxFlow", [](int) { return std::make_shared<IncomeTaxFlow>(); });
+}

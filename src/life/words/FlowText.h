@@ -218,15 +218,23 @@ public:
     // Income tax.
     static constexpr const char* INCOME_TAX_SUMMARY_TITLE = "incomeTaxSummaryTitle";
     static constexpr const char* INCOME_TAX_TOTAL_INCOME = "incomeTaxTotalIncome";
+    static constexpr const char* INCOME_TAX_INCOME_MEANING = "incomeTaxIncomeMeaning";
     static constexpr const char* INCOME_TAX_TOTAL_RELIEFS = "incomeTaxTotalReliefs";
+    static constexpr const char* INCOME_TAX_RELIEFS_MEANING = "incomeTaxReliefsMeaning";
     static constexpr const char* INCOME_TAX_TOTAL_CHARGEABLE = "incomeTaxTotalChargeable";
+    static constexpr const char* INCOME_TAX_CHARGEABLE_MEANING = "incomeTaxChargeableMeaning";
     static constexpr const char* INCOME_TAX_INCOME_TITLE = "incomeTaxIncomeTitle";
     static constexpr const char* INCOME_TAX_RELIEFS_TITLE = "incomeTaxReliefsTitle";
+    static constexpr const char* INCOME_TAX_DONATIONS_MEANING = "incomeTaxDonationsMeaning";
     static constexpr const char* INCOME_TAX_PAYMENT_TITLE = "incomeTaxPaymentTitle";
     static constexpr const char* INCOME_TAX_CHARGEABLE_AMOUNT = "incomeTaxChargeableAmount";
     static constexpr const char* INCOME_TAX_PAYABLE = "incomeTaxPayable";
+    static constexpr const char* INCOME_TAX_PAYABLE_MEANING = "incomeTaxPayableMeaning";
     static constexpr const char* INCOME_TAX_REBATES = "incomeTaxRebates";
+    static constexpr const char* INCOME_TAX_REBATES_MEANING = "incomeTaxRebatesMeaning";
     static constexpr const char* INCOME_TAX_NET_PAYABLE = "incomeTaxNetPayable";
+    static constexpr const char* INCOME_TAX_NET_PAYABLE_MEANING = "incomeTaxNetPayableMeaning";
+    static constexpr const char* INCOME_TAX_NOTHING_PAYABLE_MEANING = "incomeTaxNothingPayableMeaning";
     static constexpr const char* INCOME_TAX_PAY_CASH = "incomeTaxPayCash";
     static constexpr const char* INCOME_TAX_PAY_INSTALLMENT = "incomeTaxPayInstallment";
     static constexpr const char* INCOME_TAX_EXPENSE_TITLE = "incomeTaxExpenseTitle";
