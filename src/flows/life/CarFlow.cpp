@@ -225,10 +225,10 @@ void CarFlow::onNext()
 
 void CarFlow::onBack()
 {
-    if (state() == SHARE)
-        buy(false);
-    else
+    if (state() != SHARE)
         Flow::onBack();
+    else if (!std::exchange(_isDecided, true))
+        buy(false);
 }
 
 bool CarFlow::isReady()
@@ -248,19 +248,19 @@ bool CarFlow::isReady()
 void CarFlow::share()
 {
     SocialHandler::shareEvent(SocialHandler::EVENT_CAR, whileAlive(this, [this] {
+        if (std::exchange(_isDecided, true))
+            return;
         Outside::Scene scene;
         scene.background = BackgroundId::ID_NIGHT;
         scene.npc = NpcId::ID_FRIEND_ZAINAL;
         scene.eventId = CommonEvents::ID_CAR_FRIEND;
-        scene.whenClosed = whileAlive(this, [this] { buy(true); });
+        scene.whenClosed = whileAlive(this, once([this] { buy(true); }));
         Outside::instance().playScene(scene);
     }));
 }
 
 void CarFlow::buy(bool isShared)
 {
-    if (std::exchange(_isBought, true))
-        return;
     _purchase.buy(isShared);
     hide();
 }

@@ -38,5 +38,5 @@ private:
     std::shared_ptr<LoanPanel> _loan;
     std::shared_ptr<VeloButton> _btnOk;
     bool _isDebtServicingInfoShown = false;
-    bool _isBought = false;
+    bool _isDecided = false;
 };

@@ -32,7 +32,6 @@
 #include "velos/Parts.h"
 #include "velos/RoundedQuad.h"
 #include "velos/ScrubberCustom.h"
-#include "velos/SoundManager.h"
 #include "velos/VeloEvent.h"
 
 #include <utility>
@@ -425,7 +424,7 @@ void HousingFlow::share()
         scene.background = BackgroundId::ID_HDB;
         scene.npc = NpcId::ID_UNCLE;
         scene.eventId = CommonEvents::ID_HOUSING_UNCLE;
-        scene.whenBlack = whileAlive(this, [this] { buy(true); });
+        scene.whenBlack = whileAlive(this, once([this] { buy(true); }));
         Outside::instance().playScene(scene);
     }));
 }
@@ -438,10 +437,14 @@ void HousingFlow::buy(bool isShared)
     home.background = BackgroundId::ID_HOME;
     home.npc = life().player().isMarried() ? NpcId::ID_PARTNER : -1;
     home.isCentred = true;
+    home.sound = Sounds::SFX_PARTY;
     friends.name = "FriendsVisitingHomeCutScene";
     friends.eventId = CommonEvents::ID_HOUSING_FRIENDS;
     friends.data = 0;
     friends.whenBlack = whileAlive(this, [this] { hide(); });
-    home.whenBlack = isShared ? [friends] { Outside::instance().playScene(friends); } : friends.whenBlack;
+    if (isShared)
+        home.whenBlack = once([friends] { Outside::instance().playScene(friends); });
+    else
+        home.whenBlack = friends.whenBlack;
     Outside::instance().playScene(home);
 }

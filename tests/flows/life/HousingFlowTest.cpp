@@ -1,10 +1,12 @@
 #include "flows/life/HousingFlow.h"
 
+#include "events/SocialHandler.h"
 #include "life/money/Account.h"
 #include "life/money/House.h"
 #include "life/money/Houses.h"
 #include "life/money/Items.h"
 #include "life/money/Loans.h"
+#include "life/person/Attributes.h"
 #include "life/person/Career.h"
 #include "tests/robot/Screen.h"
 #include "velos/PopupManager.h"
@@ -55,8 +57,10 @@ TEST_F(HousingFlowTest, theWayToAHome)
     readOn({"pick", "loan", "renovation", "household-intro"});
     robot.tap("Nice to have");
     gallery.show("home-household-more");
-    robot.tap("$420"); // a coffee machine
-    EXPECT_TRUE(robot.sees("$6,920"));
+    robot.drag({310, 225}, {310, 150}).wait(1);
+    EXPECT_TRUE(robot.sees("$6,500")) << "who scrolls buys nothing";
+    robot.tap("$250"); // a small sound system
+    EXPECT_TRUE(robot.sees("$6,750"));
     robot.tap("Must have");
     readOn({"household", "costs-intro"});
     robot.tap("Agent Fee");
@@ -77,7 +81,7 @@ TEST_F(HousingFlowTest, theWayToAHome)
     ASSERT_TRUE(life.houses().ownHouse());
     EXPECT_EQ(life.houses().houses().front()->cpfUsed(), 85800);
     EXPECT_EQ(life.account().cpfOA(), 91350 + 15000 - 85800);
-    EXPECT_EQ(life.account().cashSavings(), 152300 - 28600 - 50906);
+    EXPECT_EQ(life.account().cashSavings(), 152300 - 28600 - 50736);
     EXPECT_EQ(life.loans().getTotalLoansAmount(), 457600);
     EXPECT_EQ(life.items().getItems(Items::TYPE_HOUSEHOLD).size(), 5u);
 }
@@ -108,6 +112,35 @@ TEST_F(HousingFlowTest, aNewFlatWithoutALoan)
     robot.tap("btn_ok").tap("btn_ok").tap("btn_ok").tap("btn_ok").tap("btn_ok");
     robot.drag({300, 107}, {440, 107});
     readOn({"plan-no-loan", "summary-no-loan"});
+}
+
+TEST_F(HousingFlowTest, familyAndFriendsHelpOnce)
+{
+    SocialHandler::use([](const std::string&, const std::function<void()>& whenShared) {
+        whenShared();
+        whenShared(); // a network may say it twice
+    });
+    const auto playScene = Outside::instance().playScene;
+    Outside::instance().playScene = [playScene](Outside::Scene scene) {
+        scene.whenBlack = [whenBlack = scene.whenBlack] { // and so may a scene
+            whenBlack();
+            whenBlack();
+        };
+        playScene(scene);
+    };
+    const int friends = life.attributes().getAttribute(Attributes::SOCIAL);
+    open();
+    robot.tap("HDB (Resale)");
+    while (!robot.sees("btn_yes"))
+        robot.tap(robot.sees("Fixed Rate") ? "Fixed Rate" : "btn_ok");
+    robot.tap("btn_yes");
+    SocialHandler::use({});
+    Outside::instance().playScene = playScene;
+    EXPECT_FALSE(isOpen());
+    EXPECT_EQ(life.houses().numHouseOwn(), 1);
+    EXPECT_EQ(life.attributes().getAttribute(Attributes::SOCIAL), friends + 3);
+    constexpr int DISCOUNT = 4000, GIFT = 1000;
+    EXPECT_EQ(life.account().cashSavings(), 152300 - 28600 - 50486 + DISCOUNT + GIFT);
 }
 
 TEST_F(HousingFlowTest, theBankAndTheLawHaveTheirLimits)
