@@ -64,7 +64,7 @@ MarriageFlow::MarriageFlow(bool isMoneyTools)
 {
     if (!isMoneyTools)
         std::ranges::transform(_budgets, _budgets.begin(), &Budget::inToday);
-    addVisitor(NpcId::ID_AUNT);
+    addVisitor(isMoneyTools ? NpcId::ID_LOAN_OFFICER : NpcId::ID_AUNT); // family belongs to a life
     update(INTRO);
 }
 

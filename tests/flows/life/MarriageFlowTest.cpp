@@ -110,6 +110,7 @@ TEST_F(MarriageFlowTest, asACalculatorItChangesNoLife)
 {
     life.account().initSavings(0);
     open(true);
+    gallery.show("marriage-calculator");
     while (isOpen())
         robot.tap("btn_ok");
     EXPECT_FALSE(life.player().isMarried());
