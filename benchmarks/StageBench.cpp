@@ -2,6 +2,8 @@
 #include "stage/Painter.h"
 #include "stage/Stage.h"
 #include "stage/TexturePixels.h"
+#include "velos/List.h"
+#include "velos/Row.h"
 
 #include <benchmark/benchmark.h>
 
@@ -71,6 +73,30 @@ Point placeOf(int i, int frame)
     return {220 + 200 * std::sin(i * 0.37 + frame * 0.01), 150 + 140 * std::cos(i * 0.73 + frame * 0.01)};
 }
 
+// What the device does for a frame.
+void showStage()
+{
+    Stage::instance().enterFrame(1 / 60.0);
+    benchmark::DoNotOptimize(Stage::instance().look());
+    Stage::instance().render();
+}
+
+// In milliseconds: until SDL knows all that it shall draw, and with the drawing.
+struct Cost {
+    double told = 0, drawn = 0;
+
+    template <class Call>
+    void add(const Screen& screen, Call tell)
+    {
+        const double ticks = double(SDL_GetPerformanceFrequency()) / 1000;
+        const auto started = SDL_GetPerformanceCounter();
+        tell();
+        told += double(SDL_GetPerformanceCounter() - started) / ticks;
+        screen.finish();
+        drawn += double(SDL_GetPerformanceCounter() - started) / ticks;
+    }
+};
+
 // One frame of the crowd each way, in turns, so that both meet the same mood of
 // the computer.
 void crowd(benchmark::State& state, bool hasGraphicsChip)
@@ -87,34 +113,33 @@ void crowd(benchmark::State& state, bool hasGraphicsChip)
             std::make_shared<Image>(whole.region({double(i % 15 * 16), double(i / 15 % 15 * 16), 16, 16}))));
         people.back()->setAlpha(0.5);
     }
-    double tree = 0, bare = 0;
+    Cost tree, bare;
     int frame = 0;
     for (auto _ : state) {
-        const auto started = SDL_GetPerformanceCounter();
-        for (int i = 0; i < CROWD; ++i) {
-            const Point place = placeOf(i, frame);
-            people[std::size_t(i)]->setPosition(place.x, place.y);
-        }
-        Stage::instance().render();
-        screen.finish();
-        const auto between = SDL_GetPerformanceCounter();
-        SDL_Texture* texture = whole.pixels()->uploaded();
-        SDL_SetRenderDrawColor(screen.renderer, 0, 0, 0, 255);
-        SDL_RenderClear(screen.renderer);
-        SDL_SetTextureAlphaMod(texture, 128);
-        for (int i = 0; i < CROWD; ++i) {
-            const Point place = placeOf(i, frame);
-            const SDL_Rect from{i % 15 * 32, i / 15 % 15 * 32, 32, 32};
-            const SDL_FRect to{float(place.x * 2), float(place.y * 2), 32, 32};
-            SDL_RenderCopyF(screen.renderer, texture, &from, &to);
-        }
-        screen.finish();
-        const auto ended = SDL_GetPerformanceCounter();
-        tree += double(between - started);
-        bare += double(ended - between);
+        tree.add(screen, [&] {
+            for (int i = 0; i < CROWD; ++i) {
+                const Point place = placeOf(i, frame);
+                people[std::size_t(i)]->setPosition(place.x, place.y);
+            }
+            showStage();
+        });
+        bare.add(screen, [&] {
+            SDL_Texture* texture = whole.pixels()->uploaded();
+            SDL_SetRenderDrawColor(screen.renderer, 0, 0, 0, 255);
+            SDL_RenderClear(screen.renderer);
+            SDL_SetTextureAlphaMod(texture, 128);
+            for (int i = 0; i < CROWD; ++i) {
+                const Point place = placeOf(i, frame);
+                const SDL_Rect from{i % 15 * 32, i / 15 % 15 * 32, 32, 32};
+                const SDL_FRect to{float(place.x * 2), float(place.y * 2), 32, 32};
+                SDL_RenderCopyF(screen.renderer, texture, &from, &to);
+            }
+        });
         ++frame;
     }
-    state.counters["times_bare_SDL"] = tree / bare;
+    state.counters["times_bare_SDL"] = tree.drawn / bare.drawn;
+    state.counters["ms_before_drawing"] = tree.told / frame;
+    state.counters["ms_of_bare_SDL"] = bare.told / frame;
 }
 
 void CrowdOnTheProcessor(benchmark::State& state)
@@ -129,8 +154,33 @@ void CrowdOnOpenGL(benchmark::State& state)
 }
 BENCHMARK(CrowdOnOpenGL)->Unit(benchmark::kMillisecond);
 
-// What the tree costs besides the drawing: the pictures are too small to take
-// any time, and an empty stage is taken off.
+// A list under the thumb: nearly all of it lies above or below its window.
+void RollingListOf200(benchmark::State& state)
+{
+    Screen screen(false);
+    const auto window = Stage::instance().addChild(std::make_shared<Container>());
+    window->setClipRect(Rectangle{0, 0, Stage::WIDTH, Stage::HEIGHT});
+    const auto list = window->addChild(std::make_shared<List>());
+    for (int i = 0; i < 200; ++i) {
+        const auto row = std::make_shared<ListRow>();
+        row->addChild(std::make_shared<Row>(430, 30))
+            ->init({RowStringData{"Expense " + std::to_string(i)}, RowTextureData{atlas().region({0, 0, 20, 20}), 30},
+                RowStringData{"-$1,250"}});
+        list->addRow(row);
+    }
+    Cost cost;
+    int frame = 0;
+    for (auto _ : state) {
+        cost.add(screen, [&] {
+            list->setY(-5.0 * (++frame % 1000));
+            showStage();
+        });
+    }
+    state.counters["ms_before_drawing"] = cost.told / frame;
+}
+BENCHMARK(RollingListOf200)->Unit(benchmark::kMillisecond);
+
+// The pictures are too small to take any time, and an empty stage is taken off.
 void StillScreenOf300(benchmark::State& state)
 {
     Screen screen(false);
@@ -142,18 +192,13 @@ void StillScreenOf300(benchmark::State& state)
         for (int j = 0; j < 9; ++j)
             row->addChild(std::make_shared<Image>(whole.region({double(j), 0, 0.5, 0.5})))->setX(j * 50);
     }
-    const auto timeOfAFrame = [] {
-        const auto started = SDL_GetPerformanceCounter();
-        Stage::instance().enterFrame(1 / 60.0);
-        benchmark::DoNotOptimize(Stage::instance().look());
-        Stage::instance().render();
-        return double(SDL_GetPerformanceCounter() - started) / double(SDL_GetPerformanceFrequency());
-    };
     for (auto _ : state) {
+        Cost full, empty;
         all->setVisible(true);
-        const double full = timeOfAFrame();
+        full.add(screen, showStage);
         all->setVisible(false);
-        state.SetIterationTime(std::max(0.0, full - timeOfAFrame()));
+        empty.add(screen, showStage);
+        state.SetIterationTime(std::max(0.0, full.drawn - empty.drawn) / 1000);
     }
 }
 BENCHMARK(StillScreenOf300)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(500);

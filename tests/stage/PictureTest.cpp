@@ -41,6 +41,15 @@ TEST(Picture, fillsAWindowThatWasEnlarged)
     }
 }
 
+TEST(Picture, aThinLineShowsAtTheEdgeOfItsWindow)
+{
+    Robot robot(480, 320);
+    const auto window = Stage::instance().addChild(std::make_shared<Container>());
+    window->setClipRect(Rectangle{0, 100, 480, 50});
+    window->addChild(std::make_shared<Quad>(480, 0.3))->setY(99.6);
+    EXPECT_EQ(Stage::instance().snapshot().at(10, 100), 0xFFFFFFFF);
+}
+
 TEST(Picture, shapesCoverTheAreaTheyHave)
 {
     const auto areaOf = [](const Drawing& drawing) {
