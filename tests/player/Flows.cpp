@@ -5,6 +5,7 @@
 #include "life/clock/GameTimeline.h"
 #include "life/money/AccidentInsurance.h"
 #include "life/money/Car.h"
+#include "life/money/CarText.h"
 #include "life/money/CardApplication.h"
 #include "life/money/CardBill.h"
 #include "life/money/Cars.h"
@@ -287,10 +288,15 @@ void Flows::renewCar(int)
         return;
     const int before = money();
     Car& car = *life().cars().cars().front();
-    const bool isRenewed = _character.accepts(0) && car.payForCoeRenewal();
-    if (!isRenewed)
-        life().cars().scrapCar(car.index());
-    _diary.answer(isRenewed ? "another ten years with this car" : "the car goes to the scrapyard", before);
+    const std::string name = CarText::getName(car.type());
+    if (_character.accepts(0)) {
+        const std::string refusal = car.payForCoeRenewal();
+        if (refusal.empty())
+            return _diary.answer(FlowText::getText(FlowText::COE_EXPIRY_RENEW_CONCLUDE, name), before);
+        _diary.note(refusal);
+    }
+    life().cars().scrapCar(car.index());
+    _diary.answer(FlowText::getText(FlowText::COE_EXPIRY_SCRAP_CONCLUDE, name), before);
 }
 
 void Flows::adoptPet(int)

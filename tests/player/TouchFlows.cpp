@@ -25,6 +25,7 @@
 void TouchFlows::answer(const std::string& className, int data, bool isAskedAgain)
 {
     static const std::map<std::string, Conversation> CONVERSATIONS{
+        {"CoeExpiryFlow", &TouchFlows::renewCar},
         {"IncomeTaxFlow", &TouchFlows::payTax},
         {"KidFlow", &TouchFlows::haveChild},
         {"KidPregnancyCostsFlow", &TouchFlows::prepareForChild<KidDecisions::PREGNANCY_PACKAGE>},
@@ -97,6 +98,22 @@ void TouchFlows::payTax(int)
     if (!isPaid)
         _finger.tap(FlowText::getText(FlowText::INCOME_TAX_PAY_INSTALLMENT, dollars(bill.installment())));
     _diary.answer(Flows::describe(bill, isPaid), before);
+}
+
+void TouchFlows::renewCar(int)
+{
+    const int before = money();
+    if (_character.accepts(0)) {
+        _finger.tap(FlowText::getText(FlowText::COE_EXPIRY_RENEW_TITLE)).tap(Textures::BTN_OK);
+        _settle();
+        if (_finger.reaches(Textures::BTN_BACK))
+            _finger.tap(Textures::BTN_BACK);
+    }
+    const std::string scrap = FlowText::getText(FlowText::COE_EXPIRY_SCRAP_TITLE);
+    if (_finger.reaches(scrap))
+        _finger.tap(scrap).tap(Textures::BTN_OK);
+    _diary.answer(_finger.read(), before);
+    _finger.tap(Textures::BTN_OK);
 }
 
 // --- The big decisions

@@ -38,6 +38,7 @@ private:
     template <int UPKEEP>
     void payForChild(int kid);
     void payTax(int);
+    void renewCar(int);
 
     void readUntil(const char* button, const std::function<void()>& answerPage);
     void marry(const std::vector<int>& choices);

@@ -2,6 +2,7 @@
 
 #include "events/pages/PageRegistry.h"
 #include "flows/life/CarFlow.h"
+#include "flows/life/CoeExpiryFlow.h"
 #include "flows/life/HousingFlow.h"
 #include "flows/life/KidExpenseFlow.h"
 #include "flows/life/KidFlow.h"
@@ -31,6 +32,7 @@ void registerKidFlows()
 void registerLifeFlows()
 {
     PageRegistry::add("CarFlow", [](int) { return std::make_shared<CarFlow>(); });
+    PageRegistry::add("CoeExpiryFlow", [](int) { return std::make_shared<CoeExpiryFlow>(); });
     PageRegistry::add("HousingFlow", [](int) { return std::make_shared<HousingFlow>(); });
     registerKidFlows();
     PageRegistry::add("MarriageFlow", [](int) { return std::make_shared<MarriageFlow>(); });

@@ -16,6 +16,7 @@
 #include "life/story/CommonEvents.h"
 #include "life/words/FlowText.h"
 #include "life/words/IncomeTitle.h"
+#include "life/words/Warnings.h"
 
 namespace {
 
@@ -132,13 +133,14 @@ void Car::renewCoe()
     life().gameTimeline().addGameEventSchedule({coeExpiry(), CommonEvents::ID_COE_EXPIRE});
 }
 
-bool Car::payForCoeRenewal()
+std::string Car::payForCoeRenewal()
 {
+    Account& account = life().account();
     const std::string title = FlowText::getText(FlowText::COE_EXPIRY_EXPENSE_TITLE);
-    if (!life().account().addExpense({today(), title, getCost(_type, COE)}))
-        return false;
+    if (!account.addExpense({today(), title, getCost(_type, COE)}))
+        return Warnings::getWarningMessage(Warnings::ID_NOT_ENOUGH_MONEY_2, account.cashSavings());
     renewCoe();
-    return true;
+    return {};
 }
 
 void Car::updateMonthlyExpenses()

@@ -39,7 +39,7 @@ public:
 
     // Another ten years, and worth as much as a car of one year again.
     void renewCoe();
-    bool payForCoeRenewal(); // false when cash and savings don't cover it
+    std::string payForCoeRenewal(); // a warning, or nothing when it is paid
     void updateMonthlyExpenses();
     int getMonthlyPayableAmount() const;
 

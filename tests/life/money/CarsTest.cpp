@@ -49,9 +49,9 @@ TEST_F(CarsTest, carsLoseValueUntilTheCertificateIsRenewed)
     letDaysPass(10 * 365);
     EXPECT_EQ(valueIn2013(), 15000);
 
-    EXPECT_FALSE(car.payForCoeRenewal());
+    EXPECT_NE(car.payForCoeRenewal(), "");
     life.account().initSavings(200000);
-    EXPECT_TRUE(car.payForCoeRenewal());
+    EXPECT_EQ(car.payForCoeRenewal(), "");
     EXPECT_EQ(valueIn2013(), 88000);
 }
 
