@@ -141,6 +141,13 @@ Finger& Finger::swipe()
     return *this;
 }
 
+Finger& Finger::pull(Point from, double distance)
+{
+    constexpr double HOLD = 0.3;
+    _robot.press(from).wait(HOLD).moveTo({from.x + distance, from.y}).wait(HOLD).release().wait(MOMENT);
+    return *this;
+}
+
 bool Finger::followHint()
 {
     constexpr Point FINGERTIP{45, 22}; // of the hand that taps

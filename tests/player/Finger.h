@@ -22,6 +22,7 @@ public:
     Finger& turnTo(int row); // the wheel, from 0
     Finger& write(const std::string& word); // into the field in sight
     Finger& swipe(); // to the left
+    Finger& pull(Point from, double distance); // sideways, and let go at rest
     bool followHint(); // goes where a lesson points, if one does
     std::string read() const; // what the page says: its longest text
     bool sees(const std::string& what) const { return _robot.sees(what); }

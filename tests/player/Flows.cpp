@@ -307,8 +307,11 @@ void Flows::adoptPet(int)
     if (shelter.candidates(type).empty())
         return;
     shelter.choose(type, _character.pick(int(shelter.candidates(type).size())) - 1);
-    if (shelter.adopt().empty())
+    const std::string refusal = shelter.adopt();
+    if (refusal.empty())
         _diary.answer(shelter.name() + " moves in", before);
+    else
+        _diary.note(refusal);
 }
 
 void Flows::giveKidney(int)

@@ -3,6 +3,7 @@
 #include "base/Utils.h"
 #include "flows/life/KidFlow.h"
 #include "life/GameManager.h"
+#include "life/money/Car.h"
 #include "life/money/CarText.h"
 #include "life/money/Cars.h"
 #include "life/money/Houses.h"
@@ -10,6 +11,7 @@
 #include "life/money/TaxBill.h"
 #include "life/person/KidDecisions.h"
 #include "life/person/LifeCards.h"
+#include "life/person/Pets.h"
 #include "life/person/Player.h"
 #include "life/story/Textures.h"
 #include "life/words/FlowText.h"
@@ -27,6 +29,7 @@ void TouchFlows::answer(const std::string& className, int data, bool isAskedAgai
     static const std::map<std::string, Conversation> CONVERSATIONS{
         {"CoeExpiryFlow", &TouchFlows::renewCar},
         {"IncomeTaxFlow", &TouchFlows::payTax},
+        {"PetFlow", &TouchFlows::adoptPet},
         {"KidFlow", &TouchFlows::haveChild},
         {"KidPregnancyCostsFlow", &TouchFlows::prepareForChild<KidDecisions::PREGNANCY_PACKAGE>},
         {"KidMaternityClothesFlow", &TouchFlows::prepareForChild<KidDecisions::MATERNITY_CLOTHES>},
@@ -103,6 +106,7 @@ void TouchFlows::payTax(int)
 void TouchFlows::renewCar(int)
 {
     const int before = money();
+    const std::string car = CarText::getName(life().cars().cars().front()->type());
     if (_character.accepts(0)) {
         _finger.tap(FlowText::getText(FlowText::COE_EXPIRY_RENEW_TITLE)).tap(Textures::BTN_OK);
         _settle();
@@ -112,8 +116,35 @@ void TouchFlows::renewCar(int)
     const std::string scrap = FlowText::getText(FlowText::COE_EXPIRY_SCRAP_TITLE);
     if (_finger.reaches(scrap))
         _finger.tap(scrap).tap(Textures::BTN_OK);
-    _diary.answer(_finger.read(), before);
+    const bool isRenewed = life().cars().numCarsOwn() > 0;
+    _diary.answer(
+        FlowText::getText(isRenewed ? FlowText::COE_EXPIRY_RENEW_CONCLUDE : FlowText::COE_EXPIRY_SCRAP_CONCLUDE, car),
+        before);
     _finger.tap(Textures::BTN_OK);
+}
+
+void TouchFlows::adoptPet(int)
+{
+    constexpr Point CAROUSEL{240, 80};
+    constexpr double PLACE = 72;
+    constexpr std::size_t MOST = 3;
+    const int before = money(), pets = life().pets().numPetsOwn();
+    const bool isDog = _character.pick(2) - 1 == Pet::TYPE_DOG;
+    const auto names = isDog ? life().pets().getDogNames() : life().pets().getCatNames();
+    if (names.empty()) {
+        _finger.tap(Textures::BTN_BACK);
+        return;
+    }
+    const int candidate = _character.pick(int(std::min(names.size(), MOST))) - 1;
+    _finger.tap(isDog ? Textures::BTN_DOG : Textures::BTN_CAT).tap(Textures::BTN_OK).tap(Textures::BTN_OK);
+    _finger.pull(CAROUSEL, -candidate * PLACE).tap(Textures::BTN_OK);
+    _finger.tap(FlowText::getText(FlowText::PET_DRY_FOOD));
+    _finger.tap(Textures::BTN_OK).tap(Textures::BTN_OK).tap(Textures::BTN_OK);
+    _settle();
+    if (life().pets().numPetsOwn() > pets)
+        return _diary.answer(life().pets().getPetAt(pets).name() + " moves in", before);
+    while (_finger.reaches(Textures::BTN_BACK))
+        _finger.tap(Textures::BTN_BACK);
 }
 
 // --- The big decisions

@@ -39,6 +39,7 @@ private:
     void payForChild(int kid);
     void payTax(int);
     void renewCar(int);
+    void adoptPet(int);
 
     void readUntil(const char* button, const std::function<void()>& answerPage);
     void marry(const std::vector<int>& choices);

@@ -7,6 +7,7 @@
 #include "flows/life/KidExpenseFlow.h"
 #include "flows/life/KidFlow.h"
 #include "flows/life/MarriageFlow.h"
+#include "flows/life/PetFlow.h"
 #include "flows/life/SellCarFlow.h"
 #include "flows/life/SellHouseFlow.h"
 
@@ -36,6 +37,7 @@ void registerLifeFlows()
     PageRegistry::add("HousingFlow", [](int) { return std::make_shared<HousingFlow>(); });
     registerKidFlows();
     PageRegistry::add("MarriageFlow", [](int) { return std::make_shared<MarriageFlow>(); });
+    PageRegistry::add("PetFlow", [](int) { return std::make_shared<PetFlow>(); });
     PageRegistry::add("SellCarFlow", [](int) { return std::make_shared<SellCarFlow>(); });
     PageRegistry::add("SellHouseFlow", [](int) { return std::make_shared<SellHouseFlow>(); });
 }

@@ -1,5 +1,6 @@
 #include "life/person/PetAdoption.h"
 
+#include "base/Text.h"
 #include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/money/Account.h"
@@ -41,6 +42,12 @@ void PetAdoption::choose(int type, int candidate)
     _type = type;
     _candidate = candidate;
     _name = this->candidate().name;
+}
+
+void PetAdoption::setName(const std::string& name)
+{
+    if (const std::string word = trim(name); !word.empty())
+        _name = word;
 }
 
 std::string PetAdoption::adopt() const

@@ -24,7 +24,7 @@ public:
     const std::vector<Candidate>& candidates(int type) const { return entryOf(_candidates, type, "kind of pet"); }
 
     void choose(int type, int candidate); // keeps the name that it has
-    void setName(const std::string& name) { _name = name; } // for good
+    void setName(const std::string& name); // for good; nothing but blanks keeps the old one
     void setFoodType(int foodType) { _foodType = foodType; }
     int type() const { return _type; }
     const Candidate& candidate() const { return entryOf(candidates(_type), _candidate, "pet to adopt"); }

@@ -239,6 +239,25 @@ public:
     static constexpr const char* INCOME_TAX_PAY_INSTALLMENT = "incomeTaxPayInstallment";
     static constexpr const char* INCOME_TAX_EXPENSE_TITLE = "incomeTaxExpenseTitle";
 
+    // Adopting a pet.
+    static constexpr const char* PET_KIND = "petKind";
+    static constexpr const char* PET_DUTIES_TITLE = "petDutiesTitle";
+    static constexpr const char* PET_DUTIES_INTRO = "petDutiesIntro";
+    static constexpr const char* PET_DUTIES = "petDuties";
+    static constexpr const char* PET_FEELINGS = "petFeelings";
+    static constexpr const char* PET_FACT_NAME = "petFactName";
+    static constexpr const char* PET_FACT_GENDER = "petFactGender";
+    static constexpr const char* PET_FACT_AGE = "petFactAge";
+    static constexpr const char* PET_FACT_FOOD = "petFactFood";
+    static constexpr const char* PET_NAME_NOTE = "petNameNote";
+    static constexpr const char* PET_FOOD = "petFood";
+    static constexpr const char* PET_DRY_FOOD = "petDryFood";
+    static constexpr const char* PET_WET_FOOD = "petWetFood";
+    static constexpr const char* PET_NAME = "petName";
+    static constexpr const char* PET_NAME_MALE = "petNameMale";
+    static constexpr const char* PET_NAME_FEMALE = "petNameFemale";
+    static constexpr const char* PET_ADOPTED = "petAdopted";
+
     // The integrated shield plan.
     static constexpr const char* INTEGRATED_SHIELD_PRIVATE_TITLE = "integratedShieldPrivateTitle";
     static constexpr const char* INTEGRATED_SHIELD_CLASS_A_TITLE = "integratedShieldClassATitle";

@@ -27,7 +27,8 @@ TEST_F(PetAdoptionTest, theNewPetMovesInUnderItsNewName)
     adoption.choose(Pet::TYPE_DOG, 1);
     const std::string shelterName = adoption.name();
     EXPECT_EQ(shelterName, adoption.candidates(Pet::TYPE_DOG)[1].name);
-    adoption.setName("Kopi");
+    adoption.setName(" Kopi ");
+    adoption.setName("  ");
     adoption.setFoodType(Pet::FOOD_WET);
     ASSERT_EQ(adoption.adopt(), "");
 
