@@ -137,7 +137,7 @@ AccountEntry insurance()
 
 // --- Shares and loans
 
-// Whoever trades for the first time chooses a broker.
+// Whoever trades for the first time hears of the accounts that it takes.
 void tradeShares(Wallet& wallet)
 {
     const auto pages = std::make_shared<EventViewData>(0, 0);
@@ -145,7 +145,7 @@ void tradeShares(Wallet& wallet)
         pages->addFlow("ChooseBrokerageFlow");
     life().stocks().setIsTutorialShown(true);
     pages->addFlow("BuySellStocksFlow");
-    wallet.open(pages);
+    wallet.leaveFor(pages);
 }
 
 AccountEntry investment()

@@ -102,6 +102,12 @@ void Wallet::leaveFor(const std::string& eventId)
     hide();
 }
 
+void Wallet::leaveFor(const std::shared_ptr<const EventViewData>& page)
+{
+    hide();
+    std::make_shared<EventPopup>(page)->show();
+}
+
 void Wallet::refresh()
 {
     if (const auto page = _pages[std::size_t(_tabs->selectedIndex())])

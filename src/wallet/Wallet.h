@@ -27,6 +27,7 @@ public:
     void ask(const std::string& question, std::function<void()> whenSure);
     // Somebody has to come by for that: the wallet is closed.
     void leaveFor(const std::string& eventId);
+    void leaveFor(const std::shared_ptr<const EventViewData>& page);
 
 private:
     void refresh();

@@ -1,4 +1,5 @@
 #include "base/Utils.h"
+#include "flows/money/MoneyFlows.h"
 #include "life/money/AccidentInsurance.h"
 #include "life/money/Account.h"
 #include "life/money/CreditCards.h"
@@ -19,6 +20,7 @@
 struct WalletAccountsTest : Screen {
     WalletAccountsTest()
     {
+        registerMoneyFlows();
         life.player().setAge(30);
         life.gameTimeline().startGame();
         goTo({2014, 11, 5});
@@ -127,7 +129,7 @@ TEST_F(WalletAccountsTest, everyDecisionLeadsBackToTheWallet)
     life.investment().activate();
     open("Investments");
     gallery.show("wallet-accounts-investments");
-    for (const char* button : {"Buy/Sell", "Investment\nProducts", "Price\nChart"}) {
+    for (const char* button : {"Investment\nProducts", "Price\nChart"}) {
         robot.tap(button).wait(0.1);
         while (robot.sees("btn_close"))
             robot.tap("btn_close").wait(0.1);
@@ -135,4 +137,21 @@ TEST_F(WalletAccountsTest, everyDecisionLeadsBackToTheWallet)
     }
     robot.tap("Investment\nProfile");
     EXPECT_EQ(nextEvent(), CommonEvents::ID_INVEST_PROFILE);
+}
+
+TEST_F(WalletAccountsTest, theFirstTradeBeginsWithTheAccountsThatItTakes)
+{
+    life.investment().activate();
+    open("Investments");
+    robot.tap("Buy/Sell").wait(0.1);
+    EXPECT_FALSE(wallet->stage());
+    gallery.show("wallet-first-trade");
+    for (int page = 0; page < 4; ++page)
+        robot.tap("btn_ok");
+    EXPECT_TRUE(robot.sees("BUY/SELL STOCKS"));
+    robot.tap("btn_close").wait(0.1);
+
+    open("Investments");
+    robot.tap("Buy/Sell").wait(0.1);
+    EXPECT_TRUE(robot.sees("BUY/SELL STOCKS"));
 }

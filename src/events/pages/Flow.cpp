@@ -160,9 +160,9 @@ std::shared_ptr<VeloButton> Flow::addOkBackButtons()
     return addButton(Textures::BTN_OK, &Flow::onNext, 1);
 }
 
-std::shared_ptr<VeloButton> Flow::addOkButton()
+std::shared_ptr<VeloButton> Flow::addOkButton(bool isBesideMoney)
 {
-    return addButton(Textures::BTN_OK, &Flow::onNext, 0);
+    return addButton(Textures::BTN_OK, &Flow::onNext, isBesideMoney ? 1 : 0);
 }
 
 void Flow::addBackButton()
@@ -218,10 +218,10 @@ void Flow::removeAdvice()
         FinLitAdvice::instance().hide();
 }
 
-void Flow::addMoneyDisplay(const std::vector<const char*>& kinds)
+void Flow::addMoneyDisplay(const std::vector<const char*>& kinds, bool isCombined)
 {
     if (!_isMoneyTools) {
-        const auto money = std::make_shared<MoneyDisplay>(kinds);
+        const auto money = std::make_shared<MoneyDisplay>(kinds, isCombined);
         place(money, (Stage::WIDTH - money->width()) / 2, 263);
     }
 }

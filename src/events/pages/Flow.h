@@ -53,7 +53,7 @@ protected:
 
     // The answers under the page: the one that leads on stands on the right.
     std::shared_ptr<VeloButton> addOkBackButtons();
-    std::shared_ptr<VeloButton> addOkButton();
+    std::shared_ptr<VeloButton> addOkButton(bool isBesideMoney = false);
     void addBackButton();
     void addYesNoButtons();
     void addCloseButton(); // in the corner of every page from now on
@@ -67,7 +67,8 @@ protected:
     void addAdvice(const char* topic);
 
     // What the player has, below a page that fills the screen; not in a calculator.
-    void addMoneyDisplay(const std::vector<const char*>& kinds);
+    // A couple decides together, unless it is about what one of them owns.
+    void addMoneyDisplay(const std::vector<const char*>& kinds, bool isCombined = true);
 
     // A line from the left, one that ends at the right, and a text across a panel
     // or bubble.

@@ -1,9 +1,20 @@
 #include "flows/money/MoneyFlows.h"
 
 #include "events/pages/PageRegistry.h"
+#include "flows/money/BuySellStocksFlow.h"
+#include "flows/money/ChooseBrokerageFlow.h"
 #include "flows/money/IncomeTaxFlow.h"
+#include "flows/money/InvestProjectionsFlow.h"
+#include "flows/money/StockPriceFlow.h"
 
 void registerMoneyFlows()
 {
+    PageRegistry::add("BuySellStocksFlow", [](int data) -> std::shared_ptr<Flow> {
+        if (data == FROM_WALLET)
+            return std::make_shared<StockPriceFlow>();
+        return std::make_shared<BuySellStocksFlow>();
+    });
+    PageRegistry::add("ChooseBrokerageFlow", [](int) { return std::make_shared<ChooseBrokerageFlow>(); });
     PageRegistry::add("IncomeTaxFlow", [](int) { return std::make_shared<IncomeTaxFlow>(); });
+    PageRegistry::add("InvestProjectionsFlow", [](int) { return std::make_shared<InvestProjectionsFlow>(); });
 }
