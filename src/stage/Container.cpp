@@ -106,7 +106,8 @@ DisplayObject* Container::hitTest(Point point)
     if (!visible() || !touchable() || (_clipRect && !_clipRect->contains(point)))
         return nullptr;
     for (auto child = _children.rbegin(); child != _children.rend(); ++child) {
-        if (DisplayObject* hit = (*child)->hitTest((*child)->matrix().inverse() * point))
+        const bool isNothing = (*child)->scaleX() == 0 || (*child)->scaleY() == 0;
+        if (DisplayObject* hit = isNothing ? nullptr : (*child)->hitTest((*child)->matrix().inverse() * point))
             return hit;
     }
     return nullptr;

@@ -18,6 +18,7 @@
 #include "wallet/WalletAccounts.h"
 #include "wallet/WalletHistory.h"
 #include "wallet/WalletLifeStyle.h"
+#include "wallet/WalletNetWorth.h"
 #include "wallet/WalletTab.h"
 
 Wallet::Wallet()
@@ -32,7 +33,7 @@ Wallet::Wallet()
     _content->setY(Constants::WALLET_TOP_YPOS);
 
     _pages = {std::make_shared<WalletAccounts>(*this), std::make_shared<WalletHistory>(),
-        std::make_shared<WalletLifeStyle>(*this), nullptr};
+        std::make_shared<WalletLifeStyle>(*this), std::make_shared<WalletNetWorth>()};
 
     AssetManager& assets = AssetManager::instance();
     _tabs = addChild(std::make_shared<TabBar>(assets.getTexture(Textures::WALLET_TAB_SHADOW),
@@ -63,10 +64,9 @@ void Wallet::gotoTab(int tab)
 void Wallet::onTabChange(Event& event)
 {
     _content->removeChildren();
-    if (const auto page = _pages[std::size_t(*event.data<int>())]) {
-        page->update();
-        _content->addChild(page);
-    }
+    const auto& page = _pages[std::size_t(*event.data<int>())];
+    page->update();
+    _content->addChild(page);
 }
 
 void Wallet::open(PopupPersist& popup)
@@ -110,6 +110,5 @@ void Wallet::leaveFor(const std::shared_ptr<const EventViewData>& page)
 
 void Wallet::refresh()
 {
-    if (const auto page = _pages[std::size_t(_tabs->selectedIndex())])
-        page->refresh();
+    _pages[std::size_t(_tabs->selectedIndex())]->refresh();
 }

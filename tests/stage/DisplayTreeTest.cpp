@@ -57,6 +57,9 @@ TEST_F(DisplayTree, theFingerFindsTheTopmostThatCanBeTouched)
     group->setClipRect(Rectangle{0, 0, 40, 40});
     EXPECT_EQ(stage.hitTest({50, 50}), under.get());
     EXPECT_EQ(stage.hitTest({30, 30}), over.get());
+    over->setScale(0);
+    EXPECT_EQ(stage.hitTest({30, 30}), under.get()) << "what has shrunk to nothing isn't everywhere";
+    over->setScale(1);
     group->setTouchable(false);
     EXPECT_EQ(stage.hitTest({30, 30}), under.get());
     under->setVisible(false);
