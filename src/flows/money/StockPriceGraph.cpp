@@ -72,7 +72,7 @@ void StockPriceGraph::draw(int range)
     const double lowest = std::floor(cheapest->value - 1), highest = std::ceil(dearest->value + 1);
     drawScale(lowest, highest);
     for (const StockGraphHistoryItem& item : history) {
-        constexpr double RADIUS = 2.5, DATE_WIDTH = SPACING - 1, DATE_HEIGHT = 24, DATE_SIZE = 10;
+        constexpr double RADIUS = 2.5, DATE_WIDTH = SPACING - 1, DATE_HEIGHT = 28, DATE_SIZE = 11;
         const double height = (item.value - lowest) / (highest - lowest) * (HEIGHT - MARGIN);
         const Point place{double(_dots.size()) * SPACING, HEIGHT - height};
         if (!_dots.empty())
@@ -88,7 +88,7 @@ void StockPriceGraph::draw(int range)
 
 void StockPriceGraph::drawScale(double lowest, double highest)
 {
-    constexpr double ROOM = 42, GAP = 5, SIZE = 11;
+    constexpr double ROOM = 42, GAP = 5, SIZE = 13;
     const double step = getScaleStep(highest - lowest);
     for (double dollar = (std::floor(lowest / step) + 1) * step; dollar <= highest; dollar += step) {
         const double y = HEIGHT - (dollar - lowest) / (highest - lowest) * (HEIGHT - MARGIN);

@@ -138,7 +138,11 @@ TEST_F(SharesTest, aFortuneInSharesFits)
 TEST_F(SharesTest, theChartTellsThePriceOfEveryPoint)
 {
     StockGraphHistory& history = stocks.stockGraphHistory();
-    history.update1d();
+    for (int day = 2; day < 12; ++day) {
+        goTo({2014, 5, day});
+        setPrice(3);
+        history.update1d();
+    }
     int month = 0;
     for (const double price : {3.02, 2.86, 3.1, 3.34, 3.21, 3.55, 3.48, 3.81, 3.67, 4.12}) {
         goTo({2015, month++, 1});
@@ -155,7 +159,7 @@ TEST_F(SharesTest, theChartTellsThePriceOfEveryPoint)
     open<BuySellStocksFlow>();
     robot.tap("Price Chart").wait(0.1);
     EXPECT_TRUE(robot.sees("$3.00"));
-    gallery.show("chart-first-day");
+    gallery.show("chart-days");
     robot.tap("1M");
     EXPECT_TRUE(robot.sees("$4.12"));
     robot.tap(50 + 7 * 41.1, 196);
