@@ -14,6 +14,7 @@
 #include "life/person/Player.h"
 #include "life/story/CommonEvents.h"
 #include "tests/robot/Screen.h"
+#include "velos/PopupManager.h"
 #include "wallet/Wallet.h"
 
 // What can be done about the accounts, half a year into a life.
@@ -145,6 +146,7 @@ TEST_F(WalletAccountsTest, theFirstTradeBeginsWithTheAccountsThatItTakes)
     open("Investments");
     robot.tap("Buy/Sell").wait(0.1);
     EXPECT_FALSE(wallet->stage());
+    EXPECT_TRUE(PopupManager::instance().hasFlow()) << "nobody saves or leaves in the middle of it";
     gallery.show("wallet-first-trade");
     for (int page = 0; page < 4; ++page)
         robot.tap("btn_ok");
