@@ -179,14 +179,23 @@ void Flows::learnProfile(int)
 void Flows::borrowTuitionFee(int)
 {
     const int before = money();
-    TuitionLoan loan;
-    loan.setRepayment(_character.isCareful()
-            ? loan.maxRepayment() / 2 / TuitionLoan::REPAYMENT_STEP * TuitionLoan::REPAYMENT_STEP
-            : 0);
+    const TuitionLoan loan = planTuitionLoan(_character);
     loan.sign();
-    _diary.answer("a tuition loan of " + dollars(loan.amount()) + ", " + dollars(loan.installment()) + " a month for "
-            + std::to_string(loan.months() / 12) + " years",
-        before);
+    _diary.answer(describe(loan), before);
+}
+
+TuitionLoan Flows::planTuitionLoan(const Character& character)
+{
+    TuitionLoan loan;
+    if (character.isCareful())
+        loan.setRepayment(loan.maxRepayment() / 2 / TuitionLoan::REPAYMENT_STEP * TuitionLoan::REPAYMENT_STEP);
+    return loan;
+}
+
+std::string Flows::describe(const TuitionLoan& loan)
+{
+    return "a tuition loan of " + dollars(loan.amount()) + ", " + dollars(loan.installment()) + " a month for "
+        + std::to_string(loan.months() / 12) + " years";
 }
 
 void Flows::payTax(int)

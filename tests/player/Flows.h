@@ -8,6 +8,7 @@ class Character;
 class Diary;
 class Expense;
 class TaxBill;
+class TuitionLoan;
 
 // The longer conversations about money, held by somebody of simple character:
 // with a bank, an estate agent, the hospital.
@@ -19,7 +20,9 @@ public:
     bool hold(const std::string& className, int data);
     static std::vector<std::string> names();
 
+    static TuitionLoan planTuitionLoan(const Character& character);
     static std::string describe(const TaxBill& bill, bool isPaidAtOnce); // for the diary
+    static std::string describe(const TuitionLoan& loan);
 
 private:
     using Conversation = void (Flows::*)(int data);

@@ -9,6 +9,7 @@
 #include "life/money/Houses.h"
 #include "life/money/HousingText.h"
 #include "life/money/TaxBill.h"
+#include "life/money/TuitionLoan.h"
 #include "life/person/KidDecisions.h"
 #include "life/person/LifeCards.h"
 #include "life/person/Pets.h"
@@ -39,6 +40,7 @@ void TouchFlows::answer(const std::string& className, int data, bool isAskedAgai
         {"KidPreschoolFlow", &TouchFlows::payForChild<KidDecisions::PRESCHOOL>},
         {"KidEnrichmentActivitiesFlow", &TouchFlows::payForChild<KidDecisions::ENRICHMENT>},
         {"KidPrimarySchoolFlow", &TouchFlows::payForChild<KidDecisions::PRIMARY_SCHOOL>},
+        {"TuitionFeeLoanFlow", &TouchFlows::borrowTuitionFee},
     };
     _isAskedAgain = isAskedAgain;
     const auto conversation = CONVERSATIONS.find(className);
@@ -83,6 +85,20 @@ void TouchFlows::payForChild(int kid)
 }
 
 // --- Money
+
+void TouchFlows::borrowTuitionFee(int)
+{
+    constexpr int PAGES = 4; // from the plan to the end
+    if (!_finger.sees(FlowText::getText(FlowText::TUITION_FEE_REPAYMENT_TITLE)))
+        return readOn();
+    const int before = money();
+    const TuitionLoan loan = Flows::planTuitionLoan(_character);
+    _finger.slideTo(loan.repayment(), 2); // the plan for the rest lies above
+    for (int page = 0; page < PAGES; ++page)
+        _finger.tap(Textures::BTN_OK);
+    _settle();
+    _diary.answer(Flows::describe(loan), before);
+}
 
 void TouchFlows::payTax(int)
 {

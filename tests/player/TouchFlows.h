@@ -37,6 +37,7 @@ private:
     void prepareForChild(int data);
     template <int UPKEEP>
     void payForChild(int kid);
+    void borrowTuitionFee(int);
     void payTax(int);
     void renewCar(int);
     void adoptPet(int);

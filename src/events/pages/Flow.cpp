@@ -80,6 +80,13 @@ void Flow::goOn(int state)
     update(state);
 }
 
+void Flow::startOver()
+{
+    const int first = _pagesBefore.empty() ? _state : _pagesBefore.front();
+    _pagesBefore.clear();
+    update(first);
+}
+
 void Flow::onBack()
 {
     if (_pagesBefore.empty()) {

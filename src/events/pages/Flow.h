@@ -35,6 +35,7 @@ protected:
 
     void update(int state); // shows that page
     void goOn(int state); // shows it, and Back leads from there to this one
+    void startOver(); // with the first page again
     virtual void buildPage(int state) = 0; // a frame first, then what lies on it
     virtual void onNext() { hide(); }
     virtual void onBack(); // from the first page, out of the flow

@@ -6,6 +6,7 @@
 #include "flows/money/IncomeTaxFlow.h"
 #include "flows/money/InvestProjectionsFlow.h"
 #include "flows/money/StockPriceFlow.h"
+#include "flows/money/TuitionFeeLoanFlow.h"
 
 void registerMoneyFlows()
 {
@@ -17,4 +18,8 @@ void registerMoneyFlows()
     PageRegistry::add("ChooseBrokerageFlow", [](int) { return std::make_shared<ChooseBrokerageFlow>(); });
     PageRegistry::add("IncomeTaxFlow", [](int) { return std::make_shared<IncomeTaxFlow>(); });
     PageRegistry::add("InvestProjectionsFlow", [](int) { return std::make_shared<InvestProjectionsFlow>(); });
+    PageRegistry::add("TuitionFeeLoanFlow", [](int data) {
+        return std::make_shared<TuitionFeeLoanFlow>(
+            data == FROM_WALLET ? TuitionLoan::CHANGE : TuitionLoan::FIRST_TIME);
+    });
 }

@@ -1,5 +1,6 @@
 #include "life/money/TuitionLoan.h"
 
+#include "base/Money.h"
 #include "life/GameManager.h"
 #include "life/money/Account.h"
 #include "life/money/Expense.h"
@@ -71,6 +72,24 @@ int TuitionLoan::installment() const
 int TuitionLoan::interest() const
 {
     return installment() * _months - balance();
+}
+
+int TuitionLoan::interestAtFirst() const
+{
+    return wholeDollars(balance() * CollegeLoan::MONTHLY_INTEREST);
+}
+
+std::vector<int> TuitionLoan::interestByYear() const
+{
+    constexpr int YEAR = 12;
+    std::vector<int> years(std::size_t((_months + YEAR - 1) / YEAR));
+    int owed = balance();
+    for (int month = 0; month < _months; ++month) {
+        const int interest = wholeDollars(owed * CollegeLoan::MONTHLY_INTEREST);
+        years[std::size_t(month / YEAR)] += interest;
+        owed = std::max(0, owed + interest - installment());
+    }
+    return years;
 }
 
 void TuitionLoan::sign() const

@@ -1,4 +1,5 @@
 #pragma once
+#include <vector>
 
 // What the player agrees on with the bank about the fees of the university: how
 // much to borrow, how much of it to pay back at once, and over how many months.
@@ -29,6 +30,8 @@ public:
     int balance() const { return _amount - _repayment; }
     int installment() const; // a month
     int interest() const; // over all the years
+    int interestAtFirst() const; // in the first month
+    std::vector<int> interestByYear() const; // less and less of what is paid
 
     void sign() const;
 

@@ -5,6 +5,9 @@
 #include "life/story/CommonEvents.h"
 #include "tests/life/FirstDay.h"
 
+#include <algorithm>
+#include <numeric>
+
 namespace {
 
 struct TuitionLoanTest : FirstDay {
@@ -32,6 +35,16 @@ TEST_F(TuitionLoanTest, moreYearsCostMoreInterest)
         EXPECT_EQ(loan.interest(), c.interest) << c.amount;
         EXPECT_EQ(loan.installment(), c.installment) << c.amount;
     }
+}
+
+TEST_F(TuitionLoanTest, theInterestShrinksWithTheLoan)
+{
+    const TuitionLoan loan;
+    EXPECT_EQ(loan.interestAtFirst(), 79);
+    const std::vector<int> years = loan.interestByYear();
+    ASSERT_EQ(years.size(), 5u);
+    EXPECT_TRUE(std::is_sorted(years.rbegin(), years.rend()));
+    EXPECT_EQ(std::accumulate(years.begin(), years.end(), 0), 2470); // the last installment is smaller
 }
 
 TEST_F(TuitionLoanTest, nobodyPaysBackMoreThanThereIs)
