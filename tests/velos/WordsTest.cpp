@@ -189,8 +189,8 @@ const Places PAGES{
         "accidentInsuranceBuy|brokerageInSimulation|carSaveTimeInfo|car.*Content|creditCardPayMessage|housing.*"
         "(Intro.*|Info.)|marriage(Intro|DidYouKnow)|sellhouse.*|stocks(Buy|Sell)Content|tuitionFee(Chat1|"
         "Interest(Info|Compute.))"},
-    {{258, 40, 18, 14}, "coeExpiry(Renew|Scrap)?Content"},
-    {{258, 60, 18, 14}, "coeExpiry.*Conclude"},
+    {{258, 40, 18, 14}, "coeExpiry(Renew|Scrap)Content"},
+    {{258, 60, 18, 14}, "coeExpiry(Content|.*Conclude)"},
     {{258, 80, 18, 14}, "kid.*|.*ShareFacebook|marriage(NowMarried|Angbow)"},
     {{258, 23, 18, 14}, "marriageLifecardUnlocked"},
     {{264, 100, 18, 14}, "tutorial(LifeCardInfo|CreditCard.*)"},
