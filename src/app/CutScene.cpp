@@ -38,6 +38,13 @@ void CutScene::run(DisplayObject& target, double alpha, double seconds, const Ne
     _runFaster = [=, this, &target] { run(target, alpha, AT_ONCE, next); };
 }
 
+void CutScene::follow(const std::shared_ptr<Tween>& tween)
+{
+    ++_numSteps;
+    TweenUtils::clearTween(std::exchange(_step, tween));
+    _runFaster = [tween] { tween->advance(INFINITY); };
+}
+
 void CutScene::hurry()
 {
     const Next faster = std::exchange(_runFaster, nullptr);

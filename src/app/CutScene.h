@@ -28,6 +28,7 @@ protected:
     virtual void pause(double seconds, const Next& next);
     void fadeIn(const Next& next); // shows what was put on the stage meanwhile
     void fadeOut(const Next& next); // hides it behind black
+    void follow(const std::shared_ptr<Tween>& tween); // a step of another kind, which has begun
 
     void addTouch(const Next& next, bool withLabel = true); // at the next tap
     void activateManualTouch(); // as if it had come

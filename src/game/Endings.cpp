@@ -7,6 +7,7 @@
 #include "events/scenes/Tableau.h"
 #include "flows/life/LifeReviewFlow.h"
 #include "game/PauseMenu.h"
+#include "game/Remembrance.h"
 #include "life/GameManager.h"
 #include "life/clock/ChallengeData.h"
 #include "life/save/SaveManager.h"
@@ -104,10 +105,7 @@ void Endings::firstAct(StoryScene& scene, const Outside::Scene& asked)
         const ChatData lastLine = talk.back();
         talk.pop_back();
         scene.play(conversation(talk));
-        scene.step([mum](const Next& next) {
-            Tableau::turnRound(*mum);
-            Tableau::walk(*mum, Stage::WIDTH - mum->x(), next);
-        });
+        scene.then([mum] { Tableau::turnRound(*mum); }).walk(mum, Stage::WIDTH - mum->x());
         scene.play(conversation({lastLine}));
     } else {
         scene.play(conversation(talk));
@@ -149,6 +147,17 @@ void Endings::secondAct(StoryScene& scene, const Outside::Scene& asked)
     review(scene, MOST_YEARS);
     scene.wait(1).step(offerToSave).wait(1).then(asked.whenBlack);
     leadTo(scene, toldSignal);
+}
+
+void Endings::death(StoryScene& scene, const Outside::Scene& asked)
+{
+    scene.silence().then([] { SoundManager::playBgm(Sounds::BGM_FUNERAL); }).wait(1);
+    scene.caption("YOU DIED...", 3).wait(2);
+    for (const auto& picture : {Remembrance::drawFuneral(), Remembrance::drawObituary()})
+        scene.picture(picture).wait(StoryScene::UNTIL_TAPPED).darken().wait(2);
+    review(scene);
+    scene.wait(2).caption("THE END", StoryScene::UNTIL_TAPPED).wait(1).then(asked.whenBlack);
+    leadTo(scene, PauseMenu::btnBackToMenuSignal);
 }
 
 void Endings::bankrupt(StoryScene& scene, const Outside::Scene& asked)

@@ -15,6 +15,7 @@ public:
     static void secondActBegins(StoryScene& scene, const Outside::Scene& asked); // somebody has to pay
     static void secondAct(StoryScene& scene, const Outside::Scene& asked); // a visit to the doctor
 
+    static void death(StoryScene& scene, const Outside::Scene& asked); // how the player is remembered
     static void bankrupt(StoryScene& scene, const Outside::Scene& asked);
     static void challengeWon(StoryScene& scene, const Outside::Scene& asked);
     static void challengeLost(StoryScene& scene, const Outside::Scene& asked);

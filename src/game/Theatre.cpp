@@ -1,6 +1,7 @@
 #include "game/Theatre.h"
 
 #include "base/Log.h"
+#include "events/scenes/Farewells.h"
 #include "events/scenes/Moments.h"
 #include "events/scenes/StoryScene.h"
 #include "game/Endings.h"
@@ -18,9 +19,13 @@ const std::map<std::string, Storyboard>& storyboards()
         {"FriendsVisitingHomeCutScene", Moments::friendsAtHome},
         {"WeddingCutScene", Moments::wedding},
         {"VacationCutScene", Moments::vacation},
+        {"KidneyTransplantCutScene", Farewells::kidney},
+        {"DadPassAwayCutScene", Farewells::dad},
+        {"MumPassAwayCutScene", Farewells::mum},
         {"EndAct1CutScene", Endings::firstAct},
         {"DadTreatmentInfoCutScene", Endings::secondActBegins},
         {"PlayerVisitDoctorCutScene", Endings::secondAct},
+        {"DeathCutScene", Endings::death},
         {"OverspendCutScene", Endings::bankrupt},
         {"ChallengeSuccessCutScene", Endings::challengeWon},
         {"ChallengeFailCutScene", Endings::challengeLost},

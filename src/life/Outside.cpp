@@ -27,6 +27,8 @@ void playUnseen(const Outside::Scene& scene)
 std::vector<std::string> Outside::Scene::events() const
 {
     static const std::map<std::string, std::vector<std::string>> OF_SCENES{
+        {"KidneyTransplantCutScene",
+            {CommonEvents::ID_KIDNEY_TRANSPLANT_HOME, CommonEvents::ID_KIDNEY_TRANSPLANT_HOSPITAL}},
         {"DadPassAwayCutScene", {CommonEvents::ID_DAD_PASS_AWAY_FAMILY, CommonEvents::ID_DAD_PASS_AWAY_FRIENDS}},
         {"MumPassAwayCutScene", {CommonEvents::ID_MUM_PASS_AWAY_FAMILY, CommonEvents::ID_MUM_PASS_AWAY_FRIENDS}},
         {"PlayerVisitDoctorCutScene",

@@ -2,11 +2,15 @@
 
 #include "app/Root.h"
 #include "base/LocalRecords.h"
+#include "events/pages/EventPopup.h"
+#include "flows/life/LifeFlows.h"
 #include "game/Endings.h"
 #include "game/PauseMenu.h"
 #include "life/clock/ChallengeData.h"
+#include "life/clock/Chapter.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
+#include "life/person/Attributes.h"
 #include "life/person/Career.h"
 #include "life/person/Kids.h"
 #include "life/person/Player.h"
@@ -14,6 +18,7 @@
 #include "life/story/BackgroundId.h"
 #include "life/story/CommonEvents.h"
 #include "life/story/NpcId.h"
+#include "life/story/Textures.h"
 #include "life/story/Vacation.h"
 #include "stage/Stage.h"
 #include "tests/robot/Screen.h"
@@ -52,7 +57,7 @@ struct TheatreTest : Screen, Listener {
     }
 
     // Taps on as long as there is something to see, or until that is seen.
-    void watch(const std::string& until = "nothing")
+    void watch(const std::string& until = "what nobody says")
     {
         for (int taps = 0; PopupManager::instance().hasPopup() && !robot.sees(until); ++taps) {
             ASSERT_LT(taps, 200) << "no way on";
@@ -145,11 +150,88 @@ TEST_F(TheatreTest, theDeadAreInNoPicture)
     EXPECT_TRUE(robot.sees("mum_chinese_40_sad"));
 }
 
+TEST_F(TheatreTest, familyAndFriendsComeAndGoWhileSomebodyIsMourned)
+{
+    const auto lookAt = [this](const char* words, const char* name) {
+        watch(words);
+        gallery.show(name);
+    };
+    life.specialEvents().setIsDadAlive(false);
+    play("DadPassAwayCutScene");
+    lookAt("He drove my vegetables", "scene-mourning-aunt");
+    lookAt("He taught me to reverse", "scene-mourning-cousin");
+    lookAt("He repaired my bicycle", "scene-mourning-friends");
+    EXPECT_TRUE(robot.sees("mum_chinese_40_sad"));
+    watch();
+
+    life.specialEvents().setIsMumAlive(false);
+    for (const bool isMarried : {false, true}) {
+        life.player().setIsMarried(isMarried);
+        play("MumPassAwayCutScene");
+        watch("She asked me three questions");
+        gallery.show(isMarried ? "scene-mourning-together" : "scene-mourning-alone");
+        EXPECT_EQ(robot.sees(Textures::npcSad(NpcId::ID_PARTNER)), isMarried);
+        EXPECT_FALSE(robot.sees("mum_chinese_40_sad"));
+        watch();
+    }
+    EXPECT_EQ(closes, 3);
+}
+
+TEST_F(TheatreTest, aKidneyIsGiven)
+{
+    registerLifeFlows();
+    life.attributes().addPoint(Attributes::HEALTH, 100);
+    std::make_shared<EventPopup>(life.chapter().getEventViewData(CommonEvents::ID_KIDNEY_TRANSPLANT, 0))->show();
+    watch("speech_bubble");
+    gallery.show("scene-kidney-home");
+    robot.tap(240, 200).tap(240, 200).wait(2 + 1 + 2.1);
+    gallery.show("scene-kidney-arrival");
+    robot.wait(2 + 2 + 1 + 2);
+    gallery.show("scene-kidney-operation");
+    EXPECT_FALSE(robot.sees(Textures::avatarIdle()));
+    robot.wait(2 + 2 + 1 + 2 + 3);
+    gallery.show("scene-kidney-waiting");
+    watch("You're both well.");
+    gallery.show("scene-kidney-given");
+    EXPECT_EQ(life.attributes().getAttribute(Attributes::HEALTH), 100);
+    watch();
+    EXPECT_EQ(life.attributes().getAttribute(Attributes::HEALTH), 70);
+}
+
+TEST_F(TheatreTest, whoeverHadTimeForOthersIsMissedByMany)
+{
+    struct Case {
+        const char* name;
+        int career, social;
+        bool hasManyGuests, hasThirdNotice;
+    };
+    life.player().setName("Muhammad Firdaus");
+    for (const Case& remembered :
+        {Case{"alone", 0, 39, false, false}, {"by-some", 75, 74, false, false}, {"by-many", 75, 75, true, true}}) {
+        for (const auto& [id, points] :
+            {std::pair{Attributes::CAREER, remembered.career}, {Attributes::SOCIAL, remembered.social}})
+            life.attributes().addPoint(id, points - life.attributes().getAttribute(id));
+        play("DeathCutScene");
+        watch(Textures::FUNERAL_1);
+        watch("Continue");
+        gallery.show(std::string{"scene-funeral-"} + remembered.name);
+        EXPECT_EQ(robot.sees(Textures::FUNERAL_2), remembered.social >= 40);
+        EXPECT_EQ(robot.sees(Textures::FUNERAL_3), remembered.hasManyGuests);
+        robot.tap(240, 200);
+        watch("Continue");
+        gallery.show(std::string{"scene-obituary-"} + remembered.name);
+        EXPECT_EQ(robot.sees(Textures::OBITUARY_PORTRAIT_2), !remembered.hasThirdNotice);
+        watch("THE END");
+        watch();
+    }
+    EXPECT_EQ(left, 3);
+}
+
 TEST_F(TheatreTest, whatNobodyHasDrawnIsLivedThroughUnseen)
 {
     testing::internal::CaptureStderr();
-    play("DadPassAwayCutScene");
-    EXPECT_NE(testing::internal::GetCapturedStderr().find("DadPassAwayCutScene"), std::string::npos);
+    play("FireworksCutScene");
+    EXPECT_NE(testing::internal::GetCapturedStderr().find("FireworksCutScene"), std::string::npos);
     EXPECT_FALSE(PopupManager::instance().hasPopup());
     EXPECT_EQ(blacks, 1);
     EXPECT_EQ(closes, 1);

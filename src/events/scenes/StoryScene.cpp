@@ -2,6 +2,7 @@
 
 #include "base/Log.h"
 #include "events/pages/EventPopup.h"
+#include "events/scenes/Tableau.h"
 #include "life/GameManager.h"
 #include "life/clock/Chapter.h"
 #include "life/clock/GameTimeline.h"
@@ -79,26 +80,34 @@ std::shared_ptr<DisplayObject> StoryScene::makeCaption(const std::string& text)
     return caption;
 }
 
-StoryScene& StoryScene::play(const std::string& eventId, int data)
+StoryScene& StoryScene::play(const std::string& eventId, int data, const Arrange& arrange)
 {
-    return play([eventId, data]() -> Event {
+    const auto getEvent = [eventId, data]() -> Event {
         Event event = life().chapter().getEventViewData(eventId, data);
         if (!event)
             logWarning("Scene: there is no event \"" + eventId + "\"");
         return event;
-    });
+    };
+    return play(getEvent, arrange);
 }
 
-StoryScene& StoryScene::play(const std::function<Event()>& getEvent)
+StoryScene& StoryScene::play(const std::function<Event()>& getEvent, const Arrange& arrange)
 {
-    return step([this, getEvent](const Next& next) {
+    return step([this, getEvent, arrange](const Next& next) {
         const Event event = getEvent();
         if (!event)
             return next();
         const auto popup = std::make_shared<EventPopup>(event);
         popup->closedSignal().addOnce(this, next);
+        if (arrange)
+            arrange(*popup);
         popup->show();
     });
+}
+
+StoryScene& StoryScene::walk(const std::shared_ptr<DisplayObject>& person, double distance, double secondsAStep)
+{
+    return step([=, this](const Next& next) { follow(Tableau::walk(*person, distance, secondsAStep, next)); });
 }
 
 StoryScene& StoryScene::darken()
@@ -133,4 +142,9 @@ StoryScene& StoryScene::stopMusic()
 {
     _isMusicStopped = true;
     return then([] { SoundManager::stopBgm(); });
+}
+
+StoryScene& StoryScene::silence()
+{
+    return stopMusic().then([] { SoundManager::stopAmbient(); });
 }

@@ -3,6 +3,7 @@
 
 #include <deque>
 
+class EventPopup;
 class EventViewData;
 
 // A moment of the story. It is written down like a storyboard, and then shown:
@@ -27,15 +28,20 @@ public:
     StoryScene& wait(double seconds);
     StoryScene& picture(const std::shared_ptr<DisplayObject>& picture); // in the place of the last one
     StoryScene& caption(const std::string& text, double seconds); // out of the dark, and back into it
-    StoryScene& play(const std::string& eventId, int data = 0);
+    using Arrange = std::function<void(EventPopup& popup)>; // before it is shown
+    StoryScene& play(const std::string& eventId, int data = 0, const Arrange& arrange = {});
     using Event = std::shared_ptr<const EventViewData>;
-    StoryScene& play(const std::function<Event()>& getEvent); // decided only then; it may be none
+    StoryScene& play(
+        const std::function<Event()>& getEvent, const Arrange& arrange = {}); // decided only then; it may be none
+    // On foot, within the picture: to the right, or by less than nothing to the left.
+    StoryScene& walk(const std::shared_ptr<DisplayObject>& person, double distance, double secondsAStep = 0.2);
     StoryScene& darken();
     StoryScene& uncover(const Next& whileDark = {}); // the game, which sounds as before
 
     // What is heard until then: the sound of a place, unless it is a quiet one; no music.
     StoryScene& listenTo(int background);
     StoryScene& stopMusic();
+    StoryScene& silence(); // not even that
 
     static std::shared_ptr<DisplayObject> makeCaption(const std::string& text);
 

@@ -59,11 +59,12 @@ void Tableau::turnRound(DisplayObject& person)
 }
 
 // A little up and down again with every two steps.
-void Tableau::walk(DisplayObject& person, double distance, std::function<void()> whenThere)
+std::shared_ptr<Tween> Tableau::walk(
+    DisplayObject& person, double distance, double secondsAStep, std::function<void()> whenThere)
 {
-    constexpr double STEP = 10, RISE = 5, SECONDS = 0.2;
+    constexpr double STEP = 10, RISE = 5;
     const double x = person.x(), y = person.y(), steps = 2 * std::ceil(std::abs(distance) / STEP / 2);
-    const auto walk = std::make_shared<Tween>(steps * SECONDS);
+    const auto walk = std::make_shared<Tween>(steps * secondsAStep);
     walk->animate([] { return 0; }, steps,
         [=, person = person.shared_from_this()](double way) {
             const double height = 1 - std::abs(std::fmod(way, 2) - 1);
@@ -71,6 +72,7 @@ void Tableau::walk(DisplayObject& person, double distance, std::function<void()>
         });
     walk->onComplete = std::move(whenThere);
     AnimationClock::instance().add(walk);
+    return walk;
 }
 
 bool Tableau::isAlive(int npc)

@@ -3,6 +3,8 @@
 #include "stage/Container.h"
 #include "stage/Image.h"
 
+class Tween;
+
 // A moment as a picture: a place, and who stands in it. Whoever has died is in
 // no picture any more.
 class Tableau : public Container {
@@ -18,7 +20,9 @@ public:
     void saddenPlayer();
 
     static void turnRound(DisplayObject& person); // on the spot: x is still the left edge
-    static void walk(DisplayObject& person, double distance, std::function<void()> whenThere); // to the right
+    // To the right, or by less than nothing to the left.
+    static std::shared_ptr<Tween> walk(
+        DisplayObject& person, double distance, double secondsAStep, std::function<void()> whenThere);
     static bool isAlive(int npc);
 
 private:

@@ -6,6 +6,7 @@
 #include "flows/life/HousingFlow.h"
 #include "flows/life/KidExpenseFlow.h"
 #include "flows/life/KidFlow.h"
+#include "flows/life/KidneyTransplantFlow.h"
 #include "flows/life/MarriageFlow.h"
 #include "flows/life/PetFlow.h"
 #include "flows/life/SellCarFlow.h"
@@ -36,6 +37,7 @@ void registerLifeFlows()
     PageRegistry::add("CoeExpiryFlow", [](int) { return std::make_shared<CoeExpiryFlow>(); });
     PageRegistry::add("HousingFlow", [](int) { return std::make_shared<HousingFlow>(); });
     registerKidFlows();
+    PageRegistry::add("KidneyTransplantFlow", [](int) { return std::make_shared<KidneyTransplantFlow>(); });
     PageRegistry::add("MarriageFlow", [](int) { return std::make_shared<MarriageFlow>(); });
     PageRegistry::add("PetFlow", [](int) { return std::make_shared<PetFlow>(); });
     PageRegistry::add("SellCarFlow", [](int) { return std::make_shared<SellCarFlow>(); });
