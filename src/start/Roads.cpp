@@ -15,6 +15,7 @@
 #include "menus/AvatarSelectScene.h"
 #include "menus/Disclaimer.h"
 #include "menus/MainMenuScene.h"
+#include "menus/MoneyToolsScene.h"
 #include "menus/OptionsScene.h"
 #include "menus/SelectScene.h"
 #include "stage/AssetManager.h"
@@ -195,6 +196,11 @@ void Roads::gotoOptions()
     page.backSignal.add(this, &Roads::gotoMainMenu);
 }
 
+void Roads::gotoMoneyTools()
+{
+    show<MoneyToolsScene>().backSignal.add(this, &Roads::gotoMainMenu);
+}
+
 void Roads::gotoAvatarSelect()
 {
     reset();
@@ -258,7 +264,6 @@ void Roads::showInsuranceSurvey()
 void Roads::showSignpost(const char* className)
 {
     static const Way WAYS[] = {
-        {"MoneyToolsScene", "Back", &Roads::gotoMainMenu},
         {"FeedbackInsuranceScene", "Back", &Roads::gotoMainMenuFromEndGame},
     };
     std::vector<SignpostScene::Way> ways;

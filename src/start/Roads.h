@@ -52,7 +52,7 @@ private:
     void gotoOptions();
     void gotoAvatarSelect();
     void gotoAvatarCreation();
-    void gotoMoneyTools() { showSignpost("MoneyToolsScene"); }
+    void gotoMoneyTools();
     void gotoGame();
     void resumeLife(Tree save);
     void loadMainMenuScene();

@@ -17,4 +17,9 @@ public:
     static bool has(const std::string& className);
 
     static std::shared_ptr<Flow> make(const std::string& className, int data); // none for an unknown one
+
+    // The same decision as one of the Money Tools.
+    static void addTool(const std::string& className, std::function<std::shared_ptr<Flow>()> maker);
+    static bool hasTool(const std::string& className);
+    static std::shared_ptr<Flow> makeTool(const std::string& className);
 };

@@ -42,4 +42,8 @@ void registerLifeFlows()
     PageRegistry::add("PetFlow", [](int) { return std::make_shared<PetFlow>(); });
     PageRegistry::add("SellCarFlow", [](int) { return std::make_shared<SellCarFlow>(); });
     PageRegistry::add("SellHouseFlow", [](int) { return std::make_shared<SellHouseFlow>(); });
+
+    PageRegistry::addTool("CarFlow", [] { return std::make_shared<CarFlow>(true); });
+    PageRegistry::addTool("HousingFlow", [] { return std::make_shared<HousingFlow>(true); });
+    PageRegistry::addTool("MarriageFlow", [] { return std::make_shared<MarriageFlow>(true); });
 }

@@ -22,4 +22,8 @@ void registerMoneyFlows()
         return std::make_shared<TuitionFeeLoanFlow>(
             data == FROM_WALLET ? TuitionLoan::CHANGE : TuitionLoan::FIRST_TIME);
     });
+
+    PageRegistry::addTool("BuySellStocksFlow", [] { return std::make_shared<BuySellStocksFlow>(true); });
+    PageRegistry::addTool(
+        "TuitionFeeLoanFlow", [] { return std::make_shared<TuitionFeeLoanFlow>(TuitionLoan::CALCULATOR); });
 }

@@ -1,0 +1,90 @@
+#include "menus/MoneyToolsScene.h"
+
+#include "app/Root.h"
+#include "base/LocalRecords.h"
+#include "online/Parse.h"
+#include "online/ParseAnalytics.h"
+#include "tests/robot/Screen.h"
+#include "velos/PopupManager.h"
+
+struct MoneyToolsTest : Screen {
+    MoneyToolsTest()
+    {
+        LocalRecords::use(std::make_unique<LocalRecordsInMemory>());
+        Root::build();
+        ParseAnalytics::logout(); // whoever was here before
+        Parse::signUp("mei@example.org", "secret", {{"name", "Mei"}}, [](const auto&) {});
+        ParseAnalytics::startup();
+        gallery.newPage();
+        page = gallery.put(std::make_shared<MoneyToolsScene>(), 0, 0);
+        robot.wait(0.1);
+    }
+    ~MoneyToolsTest() override
+    {
+        ParseAnalytics::logout();
+        Root::close();
+    }
+
+    static bool isOpen() { return PopupManager::instance().hasPopup(); }
+    int counted(const char* counters, const char* tool)
+    {
+        robot.wait(0.1);
+        int count = 0;
+        Parse::getUser([&](const Parse::Answer& answer) { count = answer.record[counters].value(tool, 0); });
+        return count;
+    }
+    void decideOnCar(double seconds)
+    {
+        robot.tap("Car").wait(seconds).tap("btn_toyota");
+        while (isOpen())
+            robot.tap("btn_ok");
+    }
+
+    std::shared_ptr<MoneyToolsScene> page;
+};
+
+TEST_F(MoneyToolsTest, aCalculatorCountsOnceItHasBeenUsed)
+{
+    gallery.show("tools");
+    decideOnCar(1);
+    EXPECT_EQ(counted("mtFlowComplete", "car"), 0) << "nobody decides in less than 5 seconds";
+
+    robot.tap("Car").wait(5.1);
+    gallery.show("tools-car");
+    robot.tap("btn_back");
+    EXPECT_FALSE(isOpen());
+    EXPECT_EQ(counted("mtFlowIncomplete", "car"), 1);
+
+    decideOnCar(5.1);
+    EXPECT_EQ(counted("mtFlowComplete", "car"), 1);
+    EXPECT_EQ(counted("mtFlowIncomplete", "car"), 1);
+}
+
+TEST_F(MoneyToolsTest, leavingClosesTheOpenToolAndCountsNothing)
+{
+    robot.tap("Car").wait(6);
+    page->deinit();
+    EXPECT_FALSE(isOpen());
+    EXPECT_EQ(counted("mtFlowIncomplete", "car"), 0);
+}
+
+// Each is gone through to its end, like a player in a hurry.
+TEST_F(MoneyToolsTest, noToolTouchesALife)
+{
+    struct Case {
+        std::string tool, choice;
+    };
+    for (const auto& [tool, choice] : {Case{"Tuition Fee Loan", ""}, Case{"Marriage", ""}, Case{"Housing", "btn_hdb"},
+             Case{"Car", "btn_toyota"}, Case{"Buy and Sell Shares", ""}}) {
+        const Tree before = life.save();
+        robot.tap(tool).wait(0.1);
+        for (int taps = 0; isOpen(); ++taps) {
+            ASSERT_LT(taps, 40) << tool << " has no end";
+            const bool isToChoose = robot.sees("Please choose a choice to proceed.");
+            robot.tap(robot.reaches("btn_ok") ? "btn_ok" : robot.reaches("btn_yes") ? "btn_yes" : "Floating Rate");
+            if (isToChoose)
+                robot.tap(choice);
+        }
+        EXPECT_EQ(Tree::diff(before, life.save()).dump(), "[]") << tool;
+    }
+}
