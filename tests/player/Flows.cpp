@@ -31,6 +31,21 @@
 #include "tests/player/Diary.h"
 #include "tests/player/Purse.h"
 
+namespace {
+
+int chooseCover(Character& character, Diary& diary, const char* purpose, int (*premiumFor)(int sum))
+{
+    const std::vector<int> sums = LifeInsurance::getAllCoverages(); // of other insurances, too
+    const int sum = sums[std::size_t(character.amount(0, int(sums.size()) - 1, 1))];
+    const int premium = premiumFor(sum);
+    if (!character.accepts(0, premium / 12) || premium == 0)
+        return 0;
+    diary.answer(dollars(sum) + " " + purpose + ", " + dollars(premium) + " a year", money());
+    return sum;
+}
+
+}
+
 Flows::Flows(Character& character, Diary& diary, std::function<void(const std::string& eventId, int data)> play)
     : _character(character)
     , _diary(diary)
@@ -270,23 +285,30 @@ void Flows::insureHospital(int)
 
 void Flows::insureIllness(int)
 {
-    constexpr int TYPE = CriticalIllness::TYPE_LATE;
-    const std::vector<int> sums = CriticalIllness::getAllCoverages();
-    const int sum = sums[std::size_t(_character.amount(0, int(sums.size()) - 1, 1))];
-    const int term = CriticalIllness::getTerms(TYPE).front();
-    const int premium = CriticalIllness::getPremiumCost(TYPE, sum, term, life().player().age()) / 12;
-    if (_character.accepts(0, premium) && life().insurance().buyCriticalIllness(TYPE, sum, term))
-        _diary.answer(dollars(sum) + " against critical illness, " + dollars(premium) + " a month", money());
+    if (const int sum = chooseIllnessCover(_character, _diary))
+        life().insurance().buyCriticalIllness(CriticalIllness::TYPE_LATE, sum, CriticalIllness::TERM_10_YEARS);
 }
 
 void Flows::insureLife(int)
 {
-    constexpr int TYPE = LifeInsurance::TYPE_TERM, TERM = LifeInsurance::TERM_20_YEARS;
-    const std::vector<int> sums = LifeInsurance::getAllCoverages();
-    const int sum = sums[std::size_t(_character.amount(0, int(sums.size()) - 1, 1))];
-    const int premium = LifeInsurance::getPremiumCost(TYPE, sum, TERM, life().player().age()) / 12;
-    if (_character.accepts(0, premium) && life().insurance().buyLifeInsurance(TYPE, sum, TERM))
-        _diary.answer("life insurance over " + dollars(sum) + ", " + dollars(premium) + " a month", money());
+    if (const int sum = chooseLifeCover(_character, _diary))
+        life().insurance().buyLifeInsurance(LifeInsurance::TYPE_TERM, sum, LifeInsurance::TERM_20_YEARS);
+}
+
+int Flows::chooseIllnessCover(Character& character, Diary& diary)
+{
+    return chooseCover(character, diary, "against critical illness", [](int sum) {
+        return CriticalIllness::getPremiumCost(
+            CriticalIllness::TYPE_LATE, sum, CriticalIllness::TERM_10_YEARS, life().player().age());
+    });
+}
+
+int Flows::chooseLifeCover(Character& character, Diary& diary)
+{
+    return chooseCover(character, diary, "for the family", [](int sum) {
+        return LifeInsurance::getPremiumCost(
+            LifeInsurance::TYPE_TERM, sum, LifeInsurance::TERM_20_YEARS, life().player().age());
+    });
 }
 
 // --- The car, the pet, the father

@@ -23,6 +23,9 @@ public:
     static TuitionLoan planTuitionLoan(const Character& character);
     static std::string describe(const TaxBill& bill, bool isPaidAtOnce); // for the diary
     static std::string describe(const TuitionLoan& loan);
+    // The sum somebody wants to be insured for, 0 for none; the diary knows it then.
+    static int chooseIllnessCover(Character& character, Diary& diary);
+    static int chooseLifeCover(Character& character, Diary& diary);
 
 private:
     using Conversation = void (Flows::*)(int data);

@@ -29,7 +29,9 @@ void TouchFlows::answer(const std::string& className, int data, bool isAskedAgai
 {
     static const std::map<std::string, Conversation> CONVERSATIONS{
         {"CoeExpiryFlow", &TouchFlows::renewCar},
+        {"CriticalIllnessFlow", &TouchFlows::insureIllness},
         {"IncomeTaxFlow", &TouchFlows::payTax},
+        {"LifeInsuranceFlow", &TouchFlows::insureLife},
         {"PetFlow", &TouchFlows::adoptPet},
         {"KidFlow", &TouchFlows::haveChild},
         {"KidPregnancyCostsFlow", &TouchFlows::prepareForChild<KidDecisions::PREGNANCY_PACKAGE>},
@@ -117,6 +119,31 @@ void TouchFlows::payTax(int)
     if (!isPaid)
         _finger.tap(FlowText::getText(FlowText::INCOME_TAX_PAY_INSTALLMENT, dollars(bill.installment())));
     _diary.answer(Flows::describe(bill, isPaid), before);
+}
+
+void TouchFlows::insureIllness(int)
+{
+    const std::string kind = FlowText::getText(FlowText::CRITICAL_ILLNESS_LATE_STAGE_TITLE);
+    const int sum = Flows::chooseIllnessCover(_character, _diary);
+    if (sum == 0) {
+        _finger.tap(Textures::BTN_CLOSE);
+        return;
+    }
+    readUntil(kind.c_str(), [&] { _finger.tap(Textures::BTN_OK); });
+    _finger.tap(kind).tap(Textures::BTN_OK).slideTo(sum, 2).tap(Textures::BTN_OK).tap(Textures::BTN_OK);
+}
+
+void TouchFlows::insureLife(int)
+{
+    constexpr int SECOND = 1; // of the terms: 20 years
+    const std::string kind = FlowText::getText(FlowText::LIFE_INSURANCE_TERM_TITLE);
+    const int sum = Flows::chooseLifeCover(_character, _diary);
+    if (sum == 0) {
+        _finger.tap(Textures::BTN_CLOSE);
+        return;
+    }
+    _finger.tap(Textures::BTN_OK).tap(kind).tap(Textures::BTN_OK).tap(Textures::BTN_OK);
+    _finger.slideTo(sum, 2).slideTo(SECOND).tap(Textures::BTN_OK).tap(Textures::BTN_OK);
 }
 
 void TouchFlows::renewCar(int)

@@ -40,6 +40,8 @@ private:
     void borrowTuitionFee(int);
     void payTax(int);
     void renewCar(int);
+    void insureIllness(int);
+    void insureLife(int);
     void adoptPet(int);
 
     void readUntil(const char* button, const std::function<void()>& answerPage);

@@ -5,6 +5,7 @@
 #include "flows/money/ChooseBrokerageFlow.h"
 #include "flows/money/IncomeTaxFlow.h"
 #include "flows/money/InvestProjectionsFlow.h"
+#include "flows/money/PolicyFlow.h"
 #include "flows/money/StockPriceFlow.h"
 #include "flows/money/TuitionFeeLoanFlow.h"
 
@@ -16,8 +17,11 @@ void registerMoneyFlows()
         return std::make_shared<BuySellStocksFlow>();
     });
     PageRegistry::add("ChooseBrokerageFlow", [](int) { return std::make_shared<ChooseBrokerageFlow>(); });
+    PageRegistry::add(
+        "CriticalIllnessFlow", [](int) { return std::make_shared<PolicyFlow>(Policy::criticalIllness()); });
     PageRegistry::add("IncomeTaxFlow", [](int) { return std::make_shared<IncomeTaxFlow>(); });
     PageRegistry::add("InvestProjectionsFlow", [](int) { return std::make_shared<InvestProjectionsFlow>(); });
+    PageRegistry::add("LifeInsuranceFlow", [](int) { return std::make_shared<PolicyFlow>(Policy::lifeInsurance()); });
     PageRegistry::add("TuitionFeeLoanFlow", [](int data) {
         return std::make_shared<TuitionFeeLoanFlow>(
             data == FROM_WALLET ? TuitionLoan::CHANGE : TuitionLoan::FIRST_TIME);

@@ -448,6 +448,7 @@ public:
     // Texts of several flows.
     static constexpr const char* AMOUNT_MONTHLY = "amountMonthly";
     static constexpr const char* AMOUNT_MONTHLY_SHORT = "amountMonthlyShort";
+    static constexpr const char* AMOUNT_YEARLY = "amountYearly";
     static constexpr const char* YEARS = "yearsSuffix";
     static constexpr const char* YEARS_SINGULAR = "yearsSingular";
     static constexpr const char* YEARS_PLURAL = "yearsPlural";

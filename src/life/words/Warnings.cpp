@@ -65,6 +65,7 @@ std::string Warnings::getWarningMessage(const std::string& id, int amount)
             "You have insufficient funds in your CPF Ordinary Account to pay your monthly installment, it will be "
             "deducted from your cash and savings instead."},
         {ID_CAR_NOT_ENOUGH_CASH_SAVINGS_FOR_DOWNPAYMENT, "You do not have enough money for the Down Payment."},
+        {ID_PAST_ENTRY_AGE, "Your age is past the entry age of this category."},
         {ID_SELECT_ANSWER, "Please select an answer."},
         {ID_NOT_ENOUGH_MONEY_TO_BUY_STOCKS, "You do not have enough money to buy the minimum of 1000 shares."},
         {ID_NO_SHARES_TO_SELL, "You do not have any shares to sell."},

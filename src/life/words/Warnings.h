@@ -39,6 +39,7 @@ public:
     static constexpr const char* ID_NOT_ENOUGH_CPF_FOR_MONTHLY_MORTGAGE = "id_not_enough_cpf_for_monthly_mortgage";
     static constexpr const char* ID_CAR_NOT_ENOUGH_CASH_SAVINGS_FOR_DOWNPAYMENT
         = "carNotEnoughCashSavingsForDownpayment";
+    static constexpr const char* ID_PAST_ENTRY_AGE = "past_entry_age";
     static constexpr const char* ID_SELECT_ANSWER = "selectAnswer";
     static constexpr const char* ID_NOT_ENOUGH_MONEY_TO_BUY_STOCKS = "notEnoughMoneyToBuyStocks";
     static constexpr const char* ID_NO_SHARES_TO_SELL = "noSharesToSell";
