@@ -1,9 +1,10 @@
 #pragma once
 #include <functional>
 #include <string>
+#include <vector>
 
-// Tells the player's friends of a step in life. Where there is no network of
-// friends it says so, and the game goes on without.
+// Tells the player's friends of a step in life. The game stands still meanwhile;
+// where there is no network of friends it says so, and goes on without.
 class SocialHandler {
 public:
     SocialHandler() = delete;
@@ -15,15 +16,17 @@ public:
     static constexpr const char* EVENT_CHILD = "child";
     static constexpr const char* EVENT_FIND_NEW_JOB = "findNewJob";
 
-    // Nothing is called when it failed: the player may try again, or not.
-    static void shareEvent(const std::string& event, std::function<void()> whenShared);
+    // The details fill the gaps in what friends read: "It's a <param0>!" Nothing
+    // is called when it failed: the player may try again, or not.
+    static void shareEvent(
+        const std::string& event, const std::vector<std::string>& details, std::function<void()> whenShared);
+    static void rejectShare(const std::string& event); // the player would rather not
 
-    // The last step that they were told of, and will remember, until the player
-    // would rather not tell the next one or another life begins.
+    // The last step that they were told of, and will remember, until the next one
+    // or until another life begins.
     static bool isLastShared(const std::string& event);
     static void forgetShare();
 
-    // Who tells them; nobody until there is a network.
-    using Network = std::function<void(const std::string& event, std::function<void()> whenShared)>;
-    static void use(Network network);
+    static void shareScreenshot(); // of all that the player sees
+    static bool isProcessing(); // until the player has read how it went
 };

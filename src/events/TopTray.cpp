@@ -2,7 +2,12 @@
 
 #include "app/CutScene.h"
 #include "app/LoadScreen2.h"
+#include "app/MenuConfirmPopup.h"
+#include "app/Root.h"
+#include "events/SocialHandler.h"
 #include "life/story/Textures.h"
+#include "online/Facebook.h"
+#include "stage/Image.h"
 #include "stage/Stage.h"
 #include "velos/Parts.h"
 
@@ -42,9 +47,22 @@ void TopTray::clear()
 
 TopTray::TopTray()
 {
-    constexpr double MARGIN = 5;
+    constexpr double MARGIN = 5, MARK = 0.36;
     _pause = addChild(makeButton(Textures::BTN_PAUSE, this, [this] { btnPauseSignal.dispatch(); }));
     _pause->setPosition(Stage::WIDTH - MARGIN - _pause->width(), MARGIN);
+    if (!Facebook::isSupported())
+        return;
+    _screenshot = addChild(makeButton(Textures::BTN_SCREENSHOT, this, &TopTray::offerScreenshot));
+    _screenshot->setPosition(_pause->x() - MARGIN - _screenshot->width(), MARGIN);
+    const auto mark = _screenshot->addChild(makePicture(Textures::BTN_FACEBOOK));
+    mark->setScale(MARK);
+    mark->setX(_screenshot->width() - mark->width());
+    mark->setTouchable(false);
+}
+
+void TopTray::offerScreenshot()
+{
+    Root::yesNoPopup().setData("Share screenshot on Facebook?", &SocialHandler::shareScreenshot);
 }
 
 void TopTray::init()
@@ -76,8 +94,13 @@ void TopTray::findPlace()
     if (stage.childIndex(*this) != place)
         stage.setChildIndex(*this, place);
     _pause->setVisible(!isCornerTaken && !isScenePlaying);
-    if (_isEnabled != _pause->enabled())
-        _pause->setEnabled(_isEnabled);
+    if (_screenshot)
+        _screenshot->setVisible(!isCornerTaken);
+    const bool isEnabled = !SocialHandler::isProcessing();
+    for (const auto& button : {_pause, _screenshot}) {
+        if (button && button->enabled() != isEnabled)
+            button->setEnabled(isEnabled);
+    }
 }
 
 void TopTray::onDeactivate()

@@ -3,9 +3,11 @@
 
 class VeloButton;
 
-// The pause button in the corner. It lies on the stage itself, above the game and
-// its questions, but beneath whatever covers the game as a whole. Each of them says
-// so itself: see PopupPersist. No scene of the story can be paused, or saved half told.
+// The pause button in the corner, and beside it one that shows friends what the
+// player sees, where there is a network of them. The tray lies on the stage itself,
+// above the game and its questions, but beneath whatever covers the game as a whole.
+// Each of them says so itself: see PopupPersist. No scene of the story can be paused,
+// or saved half told.
 class TopTray : public Container {
 public:
     TopTray();
@@ -19,11 +21,9 @@ public:
     Signal<> btnPauseSignal;
     void onDeactivate(); // the player has gone elsewhere: the game pauses
 
-    void setEnabled(bool enabled) { _isEnabled = enabled; }
-
 private:
     void findPlace();
+    void offerScreenshot();
 
-    std::shared_ptr<VeloButton> _pause;
-    bool _isEnabled = true;
+    std::shared_ptr<VeloButton> _pause, _screenshot; // the latter only where it can be shared
 };

@@ -22,7 +22,7 @@ struct Outside {
     std::function<void(const std::string& event, int value)> countEvent = [](const auto&, int) {};
     std::function<void(const std::string& key, const std::vector<int>& values)> countStatistic
         = [](const auto&, const auto&) {};
-    std::function<void()> actCompleted = [] {};
+    std::function<void(int act)> actCompleted = [](int) {};
     std::function<int()> newGameId;
 
     // The text of a table of the game, nothing when there is none.

@@ -75,29 +75,30 @@ public:
     virtual void logout() = 0;
     virtual bool hasPermission(const std::string& permission) const = 0;
     virtual void requestPermissions(const std::string& permissions) = 0;
-    // The answer is JSON; the path "me" asks for the player's own profile.
+    // The answer is JSON, or nothing when it has failed; the path "me" asks for
+    // the player's own profile.
     virtual void requestGraph(const std::string& path, const std::string& method,
-        const std::vector<std::pair<std::string, std::string>>& parameters, const std::string& permission)
+        const std::vector<std::pair<std::string, std::string>>& parameters, const std::string& permission,
+        std::function<void(std::optional<std::string>)> answer)
         = 0;
     virtual std::string accessToken() const = 0;
     virtual double accessTokenExpiry() const = 0; // milliseconds since 1970; 0 when there is none
-    virtual void requestAdvertisingId() = 0;
+    virtual void requestAdvertisingId(std::function<void(std::string)> answer) = 0; // empty: none
     virtual void logActivatedApp() = 0;
     virtual bool hasComposer() const = 0;
-    virtual void openComposer(const std::string& message, const Bitmap& picture) = 0;
+    virtual void openComposer(
+        const std::string& message, const Bitmap& picture, std::function<void(bool isSent)> whenClosed)
+        = 0;
     virtual bool hasShareSheet() const = 0;
-    virtual void openShareSheet(const std::string& subject, const std::string& message, const Bitmap& picture) = 0;
+    virtual void openShareSheet(
+        const std::string& subject, const std::string& message, const Bitmap& picture, std::function<void()> whenClosed)
+        = 0;
 
     Signal<> loggedInSignal;
     Signal<> loginCancelledSignal;
     Signal<bool /*show it*/, std::string /*message*/> loginFailedSignal;
     Signal<> permissionsGrantedSignal;
     Signal<> permissionsFailedSignal;
-    Signal<std::string /*path*/, std::string /*reply*/> graphSignal;
-    Signal<> graphFailedSignal;
-    Signal<std::string> advertisingIdSignal; // empty: none
-    Signal<bool /*sent*/> composerClosedSignal;
-    Signal<> shareSheetClosedSignal;
 };
 
 class WebAnalytics {

@@ -9,8 +9,10 @@
 #include "life/tables/SystemData.h"
 #include "life/tables/TableCheck.h"
 #include "online/ConnectionUtil.h"
+#include "online/Facebook.h"
 #include "online/Fenlow.h"
 #include "online/GoogleAnalytics.h"
+#include "online/Parse.h"
 #include "online/ParseAnalytics.h"
 #include "stage/Device.h"
 #include "stage/DeviceServices.h"
@@ -46,7 +48,11 @@ void connectLife()
     };
     outside.countStatistic = ParseAnalytics::update;
     outside.newGameId = Fenlow::getNewGameId;
-    outside.actCompleted = [] { Main::updatePushTags(); };
+    outside.actCompleted = [](int act) {
+        Main::updatePushTags();
+        if (act == 1 && Parse::isLoggedIn())
+            Parse::act1Complete();
+    };
 }
 
 // A service without an id of this game is off.
@@ -138,10 +144,11 @@ void Main::startServices()
     if (!ConnectionUtil::isConnected())
         ConnectionUtil::startMonitor();
     Fenlow::startSession();
+    Facebook::sendAdvertisingId();
     ParseAnalytics::locationSignal().add(this, [] { updatePushTags(); });
     ParseAnalytics::startup();
     GoogleAnalytics::init();
-    startFlurrySession();
+    startSession();
     PushNotifications* push = pushService();
     if (!push)
         return;
@@ -150,10 +157,11 @@ void Main::startServices()
     updatePushTags();
 }
 
-void Main::startFlurrySession()
+void Main::startSession()
 {
     if (MobileAnalytics* counter = sessionCounter())
         counter->startSession(Constants::FLURRY_KEY());
+    Facebook::logActivatedApp();
 }
 
 void Main::onActivate()
@@ -162,7 +170,7 @@ void Main::onActivate()
     SoundManager::setMuteAll(false);
     if (!ConnectionUtil::isConnected())
         ConnectionUtil::startMonitor();
-    startFlurrySession();
+    startSession();
 }
 
 void Main::onDeactivate()

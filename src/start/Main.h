@@ -18,7 +18,7 @@ public:
 
 private:
     void startServices();
-    static void startFlurrySession();
+    static void startSession();
     void onActivate();
     void onDeactivate();
     void onBackKey();

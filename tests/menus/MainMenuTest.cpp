@@ -3,9 +3,9 @@
 #include "menus/MainMenuScene.h"
 #include "online/Parse.h"
 #include "stage/AssetManager.h"
-#include "stage/DeviceServices.h"
 #include "stage/Image.h"
 #include "stage/Stage.h"
+#include "tests/robot/Friends.h"
 #include "tests/robot/Screen.h"
 
 // The door of the game, and the forms that open it.
@@ -143,60 +143,17 @@ TEST_F(MainMenuTest, aForgottenPasswordLeadsBackToTheLogin)
     EXPECT_FALSE(robot.sees("Forgot Password?"));
 }
 
-namespace {
-
-struct Friends : SocialNetwork {
-    bool isAvailable() const override { return true; }
-    void init(const std::string&) override {}
-    bool isLoggedIn() const override { return isIn; }
-    void login(const std::string&) override
-    {
-        if (!refusal.empty())
-            return loginFailedSignal.dispatch(true, refusal);
-        isIn = true;
-        loggedInSignal.dispatch();
-    }
-    void logout() override { isIn = false; }
-    bool hasPermission(const std::string&) const override { return isAllowed; }
-    void requestPermissions(const std::string&) override
-    {
-        isAllowed = true;
-        permissionsGrantedSignal.dispatch();
-    }
-    void requestGraph(const std::string& path, const std::string&,
-        const std::vector<std::pair<std::string, std::string>>&, const std::string&) override
-    {
-        graphSignal.dispatch(path, profile);
-    }
-    std::string accessToken() const override { return "token"; }
-    double accessTokenExpiry() const override { return 0; }
-    void requestAdvertisingId() override {}
-    void logActivatedApp() override {}
-    bool hasComposer() const override { return false; }
-    void openComposer(const std::string&, const Bitmap&) override {}
-    bool hasShareSheet() const override { return false; }
-    void openShareSheet(const std::string&, const std::string&, const Bitmap&) override {}
-
-    bool isIn = false, isAllowed = false;
-    std::string refusal, profile;
-};
-
-}
-
 TEST_F(MainMenuTest, aPageOnFacebookOpensTheDoorToo)
 {
     EXPECT_EQ(answerTo("LOGIN WITH FACEBOOK"), "Facebook Login is not supported on this platform.");
-    const auto friends = std::make_shared<Friends>();
-    DeviceServices::instance().social = friends;
-    setenv("FERNWICK_FACEBOOK_APP_ID", "123", 1);
-    friends->refusal = "No network.";
+    Friends friends;
+    friends.refusal = "No network.";
     EXPECT_EQ(answerTo("LOGIN WITH FACEBOOK"), "Facebook Login Error: No network. Please try again later.");
-    friends->refusal = "";
-    friends->profile = "?";
+    friends.refusal = "";
+    friends.profile = "?";
     EXPECT_EQ(answerTo("LOGIN WITH FACEBOOK"), "Facebook Login failed. Please try again later.");
 
-    friends->profile
-        = R"({"id": "7", "name": "Mei Tan", "first_name": "Mei", "gender": "female", "birthday": "06/01"})";
+    friends.profile = R"({"id": "7", "name": "Mei Tan", "first_name": "Mei", "gender": "female", "birthday": "06/01"})";
     robot.tap("LOGIN WITH FACEBOOK").wait(0.5);
     gallery.show("door-missing");
     EXPECT_FALSE(robot.sees("Birth Year")) << "she has told her birthday";
@@ -214,6 +171,4 @@ TEST_F(MainMenuTest, aPageOnFacebookOpensTheDoorToo)
     open();
     robot.tap("LOGIN WITH FACEBOOK");
     EXPECT_TRUE(robot.sees("Hello, Mei!")) << "nothing is asked twice";
-    unsetenv("FERNWICK_FACEBOOK_APP_ID");
-    DeviceServices::instance().social = nullptr;
 }

@@ -122,6 +122,8 @@ TEST_F(AccountOnAServer, isOpenedAndReadWithTheKeysOfTheGameAndTheSessionOfThePl
     Parse::getUser(hear);
     Network::answer();
     EXPECT_EQ(answer.record["location"], "Singapore");
+    Parse::act1Complete();
+    Network::answer();
 
     const std::string &signUp = server.requests.at(0), &read = server.requests.at(1);
     EXPECT_TRUE(signUp.starts_with("POST /1/users HTTP")) << signUp;
@@ -131,6 +133,8 @@ TEST_F(AccountOnAServer, isOpenedAndReadWithTheKeysOfTheGameAndTheSessionOfThePl
         << signUp;
     EXPECT_TRUE(read.starts_with("GET /1/users/o1 HTTP")) << read;
     EXPECT_NE(read.find("X-Parse-Session-Token: t1\r\n"), std::string::npos) << read;
+    EXPECT_TRUE(server.requests.at(2).starts_with("POST /1/functions/act1Complete HTTP"));
+    EXPECT_TRUE(server.requests.at(2).ends_with(R"({"id":"o1"})"));
 }
 
 TEST_F(AccountOnAServer, saysWhyNobodyGotIn)

@@ -226,9 +226,11 @@ void CarFlow::onNext()
 void CarFlow::onBack()
 {
     if (state() != SHARE)
-        Flow::onBack();
-    else if (!std::exchange(_isDecided, true))
-        buy(false);
+        return Flow::onBack();
+    if (std::exchange(_isDecided, true))
+        return;
+    SocialHandler::rejectShare(SocialHandler::EVENT_CAR);
+    buy(false);
 }
 
 bool CarFlow::isReady()
@@ -247,16 +249,17 @@ bool CarFlow::isReady()
 // A friend who hears of it knows a cheaper dealer, and comes by to say so.
 void CarFlow::share()
 {
-    SocialHandler::shareEvent(SocialHandler::EVENT_CAR, whileAlive(this, [this] {
-        if (std::exchange(_isDecided, true))
-            return;
-        Outside::Scene scene;
-        scene.background = BackgroundId::ID_NIGHT;
-        scene.npc = NpcId::ID_FRIEND_ZAINAL;
-        scene.eventId = CommonEvents::ID_CAR_FRIEND;
-        scene.whenClosed = whileAlive(this, once([this] { buy(true); }));
-        Outside::instance().playScene(scene);
-    }));
+    SocialHandler::shareEvent(
+        SocialHandler::EVENT_CAR, {CarText::getBrandName(_purchase.carType())}, whileAlive(this, [this] {
+            if (std::exchange(_isDecided, true))
+                return;
+            Outside::Scene scene;
+            scene.background = BackgroundId::ID_NIGHT;
+            scene.npc = NpcId::ID_FRIEND_ZAINAL;
+            scene.eventId = CommonEvents::ID_CAR_FRIEND;
+            scene.whenClosed = whileAlive(this, once([this] { buy(true); }));
+            Outside::instance().playScene(scene);
+        }));
 }
 
 void CarFlow::buy(bool isShared)

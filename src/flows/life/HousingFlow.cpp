@@ -392,9 +392,11 @@ void HousingFlow::onNext()
 void HousingFlow::onBack()
 {
     if (state() != SHARE)
-        Flow::onBack();
-    else if (!std::exchange(_isDecided, true))
-        buy(false);
+        return Flow::onBack();
+    if (std::exchange(_isDecided, true))
+        return;
+    SocialHandler::rejectShare(SocialHandler::EVENT_HOUSE);
+    buy(false);
 }
 
 bool HousingFlow::isReady()
@@ -416,17 +418,18 @@ bool HousingFlow::isReady()
 // Uncle hears of it, and knows somebody who renovates for less.
 void HousingFlow::share()
 {
-    SocialHandler::shareEvent(SocialHandler::EVENT_HOUSE, whileAlive(this, [this] {
-        if (std::exchange(_isDecided, true))
-            return;
-        life().attributes().addPoint(Attributes::SOCIAL, 3);
-        Outside::Scene scene;
-        scene.background = BackgroundId::ID_HDB;
-        scene.npc = NpcId::ID_UNCLE;
-        scene.eventId = CommonEvents::ID_HOUSING_UNCLE;
-        scene.whenBlack = whileAlive(this, once([this] { buy(true); }));
-        Outside::instance().playScene(scene);
-    }));
+    SocialHandler::shareEvent(
+        SocialHandler::EVENT_HOUSE, {HousingText::getName(_purchase.houseType())}, whileAlive(this, [this] {
+            if (std::exchange(_isDecided, true))
+                return;
+            life().attributes().addPoint(Attributes::SOCIAL, 3);
+            Outside::Scene scene;
+            scene.background = BackgroundId::ID_HDB;
+            scene.npc = NpcId::ID_UNCLE;
+            scene.eventId = CommonEvents::ID_HOUSING_UNCLE;
+            scene.whenBlack = whileAlive(this, once([this] { buy(true); }));
+            Outside::instance().playScene(scene);
+        }));
 }
 
 // The first look at it. Friends who were told come to carry the boxes.

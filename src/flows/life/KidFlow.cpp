@@ -34,6 +34,14 @@ std::string nameOfNewest()
     return kids.empty() ? std::string{} : kids.back().name();
 }
 
+std::vector<std::string> birthNotice()
+{
+    const auto& kids = life().kids().getKids();
+    if (kids.empty())
+        return {};
+    return {kids.back().isMale() ? "Boy" : "Girl", kids.back().name(), fullDate(kids.back().birthday())};
+}
+
 std::string welcome(const Kid& kid)
 {
     return FlowText::getText(byParent(FlowText::KID_DELIVER_MALE, FlowText::KID_DELIVER_FEMALE))
@@ -84,11 +92,13 @@ void KidFlow::onNext()
 
 void KidFlow::share()
 {
-    SocialHandler::shareEvent(state() == SHARE_PREGNANCY ? SocialHandler::EVENT_PREGNANT : SocialHandler::EVENT_CHILD,
-        whileAlive(this, [this] {
-            if (!std::exchange(_isShared, true))
-                celebrate();
-        }));
+    const auto tellFriends = [this](const char* event, const std::vector<std::string>& details) {
+        SocialHandler::shareEvent(event, details, whileAlive(this, [this] { celebrate(); }));
+    };
+    if (state() == SHARE_PREGNANCY)
+        tellFriends(SocialHandler::EVENT_PREGNANT, {});
+    else
+        tellFriends(SocialHandler::EVENT_CHILD, birthNotice());
 }
 
 void KidFlow::celebrate()
@@ -102,6 +112,6 @@ void KidFlow::celebrate()
 
 void KidFlow::onBack()
 {
-    SocialHandler::forgetShare();
+    SocialHandler::rejectShare(state() == SHARE_PREGNANCY ? SocialHandler::EVENT_PREGNANT : SocialHandler::EVENT_CHILD);
     hide();
 }

@@ -17,6 +17,4 @@ private:
     void say(const std::string& text);
     void share();
     void celebrate();
-
-    bool _isShared = false;
 };

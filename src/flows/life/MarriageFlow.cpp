@@ -231,14 +231,17 @@ void MarriageFlow::onBack()
         return Flow::onBack();
     if (std::exchange(_isDecided, true))
         return;
-    SocialHandler::forgetShare();
+    SocialHandler::rejectShare(SocialHandler::EVENT_MARRIAGE);
     celebrate();
 }
 
 // Who hears of it comes by, one after the other.
 void MarriageFlow::share()
 {
-    SocialHandler::shareEvent(SocialHandler::EVENT_MARRIAGE, whileAlive(this, [this] {
+    const Budget& party = _budgets[PARTY - PROPOSAL];
+    const int tier = (party.start > party.plainUpTo) + (party.start > party.decentUpTo);
+    const std::string name = FlowText::getText(WISHES[PARTY - PROPOSAL].tiers[tier]);
+    SocialHandler::shareEvent(SocialHandler::EVENT_MARRIAGE, {name}, whileAlive(this, [this] {
         if (std::exchange(_isDecided, true))
             return;
         _visits = Wedding::tellFriends();

@@ -256,7 +256,7 @@ bool SaveManager::getChallengeCompleted(int challenge)
 void SaveManager::setCompletedAct(int act)
 {
     remember(SO_COMPLETED_ACT, std::to_string(act), TRUE);
-    Outside::instance().actCompleted();
+    Outside::instance().actCompleted(act);
 }
 
 bool SaveManager::isActCompleted(int act)

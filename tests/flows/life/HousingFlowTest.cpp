@@ -1,6 +1,5 @@
 #include "flows/life/HousingFlow.h"
 
-#include "events/SocialHandler.h"
 #include "life/money/Account.h"
 #include "life/money/House.h"
 #include "life/money/Houses.h"
@@ -8,6 +7,7 @@
 #include "life/money/Loans.h"
 #include "life/person/Attributes.h"
 #include "life/person/Career.h"
+#include "tests/robot/Friends.h"
 #include "tests/robot/Screen.h"
 #include "velos/PopupManager.h"
 
@@ -116,13 +116,10 @@ TEST_F(HousingFlowTest, aNewFlatWithoutALoan)
 
 TEST_F(HousingFlowTest, familyAndFriendsHelpOnce)
 {
-    SocialHandler::use([](const std::string&, const std::function<void()>& whenShared) {
-        whenShared();
-        whenShared(); // a network may say it twice
-    });
+    const Friends network;
     const auto playScene = Outside::instance().playScene;
     Outside::instance().playScene = [playScene](Outside::Scene scene) {
-        scene.whenBlack = [whenBlack = scene.whenBlack] { // and so may a scene
+        scene.whenBlack = [whenBlack = scene.whenBlack] { // a scene may say it twice
             whenBlack();
             whenBlack();
         };
@@ -133,8 +130,7 @@ TEST_F(HousingFlowTest, familyAndFriendsHelpOnce)
     robot.tap("HDB (Resale)");
     while (!robot.sees("btn_yes"))
         robot.tap(robot.sees("Fixed Rate") ? "Fixed Rate" : "btn_ok");
-    robot.tap("btn_yes");
-    SocialHandler::use({});
+    robot.tap("btn_yes").tap("btn_ok");
     Outside::instance().playScene = playScene;
     EXPECT_FALSE(isOpen());
     EXPECT_EQ(life.houses().numHouseOwn(), 1);

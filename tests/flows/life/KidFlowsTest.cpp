@@ -9,8 +9,11 @@
 #include "life/person/Attributes.h"
 #include "life/person/KidDecisions.h"
 #include "life/person/Kids.h"
+#include "tests/robot/Friends.h"
 #include "tests/robot/Screen.h"
 #include "velos/PopupManager.h"
+
+#include <gmock/gmock.h>
 
 struct KidFlowsTest : Screen {
     KidFlowsTest()
@@ -22,11 +25,7 @@ struct KidFlowsTest : Screen {
         gallery.newStreet();
         registerLifeFlows();
     }
-    ~KidFlowsTest() override
-    {
-        SocialHandler::use(nullptr);
-        SocialHandler::forgetShare();
-    }
+    ~KidFlowsTest() override { SocialHandler::forgetShare(); }
 
     void open(const char* name, int data = 0)
     {
@@ -56,16 +55,14 @@ TEST_F(KidFlowsTest, aChildIsWishedForAndBorn)
 
 TEST_F(KidFlowsTest, friendsWhoAreToldComeOnce)
 {
-    std::function<void()> answer;
-    SocialHandler::use([&](const auto&, auto whenShared) { answer = std::move(whenShared); });
+    const Friends friends;
     life.kids().giveBirth();
     life.kids().getKidAt(0).setName("Wilhelmina");
     const int social = life.attributes().getAttribute(Attributes::SOCIAL);
     open("KidFlow", KidFlow::SHARE_BIRTH);
     gallery.show("kid-share");
-    robot.tap("btn_yes");
-    answer();
-    answer();
+    robot.tap("btn_yes").tap("btn_ok");
+    EXPECT_THAT(friends.post, testing::HasSubstr("Wilhelmina was born in Fernwick on "));
     EXPECT_EQ(life.attributes().getAttribute(Attributes::SOCIAL), social + 3);
     EXPECT_FALSE(isOpen());
 

@@ -1,10 +1,12 @@
 #include "flows/life/MarriageFlow.h"
 
-#include "events/SocialHandler.h"
 #include "life/money/Account.h"
 #include "life/person/Attributes.h"
+#include "tests/robot/Friends.h"
 #include "tests/robot/Screen.h"
 #include "velos/PopupManager.h"
+
+#include <gmock/gmock.h>
 
 struct MarriageFlowTest : Screen {
     MarriageFlowTest()
@@ -15,11 +17,7 @@ struct MarriageFlowTest : Screen {
         life.attributes().setAttribute(Attributes::SOCIAL, 20);
         gallery.newStreet();
     }
-    ~MarriageFlowTest() override
-    {
-        SocialHandler::use(nullptr);
-        Outside::instance().playScene = playScene;
-    }
+    ~MarriageFlowTest() override { Outside::instance().playScene = playScene; }
 
     void open(bool isMoneyTools = false)
     {
@@ -69,10 +67,7 @@ TEST_F(MarriageFlowTest, theDearestWeddingOfALateLife)
 TEST_F(MarriageFlowTest, whoeverHearsOfItHelpsOnce)
 {
     life.attributes().setAttribute(Attributes::CAREER, 71);
-    SocialHandler::use([](const std::string&, const std::function<void()>& whenShared) {
-        whenShared();
-        whenShared();
-    });
+    Friends friends;
     std::string seen;
     Outside::instance().playScene = [&](const Outside::Scene& scene) {
         seen += (scene.hasGuests ? "guests" : scene.eventId) + " ";
@@ -82,7 +77,8 @@ TEST_F(MarriageFlowTest, whoeverHearsOfItHelpsOnce)
     open();
     for (int page = 0; page < 6; ++page)
         robot.tap("btn_ok");
-    robot.tap("btn_yes");
+    robot.tap("btn_yes").tap("btn_ok");
+    EXPECT_THAT(friends.post, testing::HasSubstr("Save the date for our Hotel Banquet."));
     EXPECT_EQ(seen, "marriageCousin marriageBoss marriageFriends guests ");
     EXPECT_EQ(life.account().cashSavings(), 100100 - 3120 - 46800 - 3744);
     robot.tap("btn_ok");
