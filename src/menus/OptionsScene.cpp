@@ -1,21 +1,18 @@
 #include "menus/OptionsScene.h"
 
+#include "app/AssetLoader.h"
 #include "app/MenuConfirmPopup.h"
 #include "app/Root.h"
-#include "life/story/Textures.h"
 #include "life/words/MiscText.h"
+#include "menus/CreditsRoll.h"
 #include "menus/NewsletterForm.h"
 #include "menus/SaveUpload.h"
 #include "online/Facebook.h"
 #include "online/Parse.h"
 #include "online/ParseAnalytics.h"
-#include "stage/Image.h"
-#include "stage/Quad.h"
 #include "stage/Stage.h"
-#include "stage/Touch.h"
 #include "velos/ButtonCustom.h"
 #include "velos/Parts.h"
-#include "velos/Popup.h"
 #include "velos/SoundSwitches.h"
 #include "velos/TweenUtils.h"
 #include "velos/VersionDisplay.h"
@@ -45,13 +42,11 @@ void OptionsScene::addButton(const std::shared_ptr<VeloButton>& button, void (Op
     TweenUtils::bringIn(*button, 0, 9, _y / 400); // one after the other
 }
 
+// The places that drift by are not among the pictures of the menus.
 void OptionsScene::showCredits()
 {
-    const auto thanks = std::make_shared<Popup>();
-    thanks->addChild(std::make_shared<Quad>(Stage::WIDTH, Stage::HEIGHT, 0))->setAlpha(0.6);
-    thanks->addChild(makePicture(Textures::CREDITS));
-    thanks->addEventListener(TouchEvent::TOUCH, thanks.get(), &Popup::hide);
-    thanks->show();
+    AssetLoader::updateAssets(
+        AssetLoader::ID_CREDITS, whileAlive(this, [] { std::make_shared<CreditsRoll>()->show(); }));
 }
 
 void OptionsScene::getUpdates()

@@ -37,8 +37,6 @@ TEST_F(OptionsTest, whoLogsOutIsAskedToLogInAgain)
 {
     const auto page = open<OptionsScene>();
     gallery.show("options");
-    robot.tap("Credits").wait(0.4);
-    gallery.show("options-credits");
     int left = 0;
     page->backSignal.addForever([&] { ++left; });
     robot.tap(100, 100).tap("LOGOUT");

@@ -185,6 +185,14 @@ TEST_F(Program, theEndOfALifeLeadsBackToTheMenu)
     EXPECT_FALSE(PopupManager::instance().hasPopup());
 }
 
+TEST_F(Program, theCreditsRollOverTheOptions)
+{
+    enter();
+    robot.tap("btn_settings").wait(1).tap("Credits").waitFor("credits_logos").wait(2).shot("program-credits");
+    robot.tap(240, 200).wait(1.2).tap("Back").waitFor("MainMenuScene");
+    EXPECT_FALSE(PopupManager::instance().hasPopup());
+}
+
 TEST_F(Program, isSilentAndStandsStillInTheBackground)
 {
     enter();
