@@ -95,7 +95,6 @@ TouchPlayer::TouchPlayer(Robot& robot, const std::string& character, std::uint64
 {
     Outside::instance().isAnythingOpen
         = [] { return PopupManager::instance().hasPopup() || LoadScreen2::instance().isUp(); };
-    SocialHandler::use([](const std::string&, const std::function<void()>& whenShared) { whenShared(); });
     life().gameTimeline().newEventSignal.add(this, [this](const std::string& id, bool isRandom, int) {
         expect({id, isRandom});
     });
@@ -325,7 +324,8 @@ void TouchPlayer::readWarnings()
 {
     while (const auto warning = std::dynamic_pointer_cast<WarningDialog>(topmost())) {
         look("warning");
-        diary().note(textOf(*warning));
+        if (!SocialHandler::isProcessing()) // which only says that friends have heard
+            diary().note(textOf(*warning));
         _finger.tap(Textures::BTN_OK);
     }
 }

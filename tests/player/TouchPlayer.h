@@ -2,6 +2,7 @@
 #include "tests/player/Finger.h"
 #include "tests/player/Person.h"
 #include "tests/player/TouchFlows.h"
+#include "tests/robot/Friends.h"
 
 class EventPopup;
 class GameScene;
@@ -46,6 +47,7 @@ private:
     void check(const std::string& page); // is it fit to be seen?
 
     Robot& _robot;
+    Friends _friends; // hear of every step in life
     Finger _finger;
     TouchFlows _touchFlows;
     std::shared_ptr<GameScene> _scene;
