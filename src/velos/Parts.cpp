@@ -5,6 +5,7 @@
 #include "stage/Fonts.h"
 #include "stage/Image.h"
 #include "stage/TextField.h"
+#include "velos/Circle.h"
 #include "velos/RoundedQuad.h"
 
 std::shared_ptr<TextField> makeLabel(const std::string& text, double width, double size, uint32_t color)
@@ -42,6 +43,18 @@ std::shared_ptr<RoundedQuad> makePlate(double width, double height, uint32_t col
     const auto plate = std::make_shared<RoundedQuad>(width, height, ROUNDING, color);
     plate->setShadowColor(Constants::PAPER_SHADE_COLOR);
     return plate;
+}
+
+std::shared_ptr<Container> makePageDots(int pages, int current)
+{
+    constexpr double RADIUS = 4, SPACING = 12;
+    const auto dots = std::make_shared<Container>();
+    dots->setTouchable(false);
+    for (int page = 0; page < pages; ++page) {
+        const uint32_t color = page == current ? Constants::UI_FONT_COLOR : Constants::PAPER_SHADE_COLOR;
+        dots->addChild(std::make_shared<Circle>(RADIUS, color))->setX(page * SPACING);
+    }
+    return dots;
 }
 
 std::shared_ptr<VeloButton> makeButton(const std::string& picture)

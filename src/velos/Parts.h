@@ -5,6 +5,7 @@
 #include <memory>
 #include <string>
 
+class Container;
 class Image;
 class RoundedQuad;
 class TextField;
@@ -27,6 +28,9 @@ std::shared_ptr<Image> makePicture(const std::string& name);
 
 // Paper to write on: white for a result, sand for something to tap.
 std::shared_ptr<RoundedQuad> makePlate(double width, double height, uint32_t color = 0xFFFFFF);
+
+// Which of a few pages this one is.
+std::shared_ptr<Container> makePageDots(int pages, int current);
 
 // By the name of its picture. Who listens takes the event or nothing.
 std::shared_ptr<VeloButton> makeButton(const std::string& picture);

@@ -8,6 +8,7 @@
 #include "life/money/Cars.h"
 #include "life/money/Houses.h"
 #include "life/money/HousingText.h"
+#include "life/money/InvestmentProfile.h"
 #include "life/money/TaxBill.h"
 #include "life/money/TuitionLoan.h"
 #include "life/person/KidDecisions.h"
@@ -33,6 +34,7 @@ void TouchFlows::answer(const std::string& className, int data, bool isAskedAgai
         {"IncomeTaxFlow", &TouchFlows::payTax},
         {"LifeInsuranceFlow", &TouchFlows::insureLife},
         {"PetFlow", &TouchFlows::adoptPet},
+        {"InvestmentProfileFlow", &TouchFlows::learnProfile},
         {"KidFlow", &TouchFlows::haveChild},
         {"KidPregnancyCostsFlow", &TouchFlows::prepareForChild<KidDecisions::PREGNANCY_PACKAGE>},
         {"KidMaternityClothesFlow", &TouchFlows::prepareForChild<KidDecisions::MATERNITY_CLOTHES>},
@@ -100,6 +102,17 @@ void TouchFlows::borrowTuitionFee(int)
         _finger.tap(Textures::BTN_OK);
     _settle();
     _diary.answer(Flows::describe(loan), before);
+}
+
+void TouchFlows::learnProfile(int)
+{
+    InvestmentProfile profile;
+    for (int question = 0; question < profile.questions(); ++question) {
+        profile.answer(question, _character.pick(InvestmentProfile::OPTIONS) - 1);
+        _finger.tap(profile.option(question, profile.answerTo(question))).tap(Textures::BTN_OK);
+    }
+    _diary.note(profile.title());
+    _finger.tap(Textures::BTN_OK);
 }
 
 void TouchFlows::payTax(int)

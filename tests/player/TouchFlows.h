@@ -38,6 +38,7 @@ private:
     template <int UPKEEP>
     void payForChild(int kid);
     void borrowTuitionFee(int);
+    void learnProfile(int);
     void payTax(int);
     void renewCar(int);
     void insureIllness(int);

@@ -5,7 +5,9 @@
 #include "flows/money/ChooseBrokerageFlow.h"
 #include "flows/money/IncomeTaxFlow.h"
 #include "flows/money/InvestProjectionsFlow.h"
+#include "flows/money/InvestmentProfileFlow.h"
 #include "flows/money/PolicyFlow.h"
+#include "flows/money/ProductsFlow.h"
 #include "flows/money/StockPriceFlow.h"
 #include "flows/money/TuitionFeeLoanFlow.h"
 
@@ -20,8 +22,13 @@ void registerMoneyFlows()
     PageRegistry::add(
         "CriticalIllnessFlow", [](int) { return std::make_shared<PolicyFlow>(Policy::criticalIllness()); });
     PageRegistry::add("IncomeTaxFlow", [](int) { return std::make_shared<IncomeTaxFlow>(); });
+    PageRegistry::add(
+        "InsuranceProductsFlow", [](int) { return std::make_shared<ProductsFlow>(ProductsFlow::INSURANCE, true); });
+    PageRegistry::add(
+        "InvestProductsFlow", [](int) { return std::make_shared<ProductsFlow>(ProductsFlow::INVESTMENTS); });
     PageRegistry::add("InvestProjectionsFlow", [](int) { return std::make_shared<InvestProjectionsFlow>(); });
     PageRegistry::add("LifeInsuranceFlow", [](int) { return std::make_shared<PolicyFlow>(Policy::lifeInsurance()); });
+    PageRegistry::add("InvestmentProfileFlow", [](int) { return std::make_shared<InvestmentProfileFlow>(); });
     PageRegistry::add("TuitionFeeLoanFlow", [](int data) {
         return std::make_shared<TuitionFeeLoanFlow>(
             data == FROM_WALLET ? TuitionLoan::CHANGE : TuitionLoan::FIRST_TIME);
