@@ -9,6 +9,7 @@
 #include "life/money/Investment.h"
 #include "life/money/LifeInsurance.h"
 #include "life/money/Lifestyle.h"
+#include "life/money/Loans.h"
 #include "life/money/RecurringExpense.h"
 #include "life/person/Career.h"
 #include "life/person/Player.h"
@@ -124,7 +125,17 @@ TEST_F(WalletAccountsTest, aCardIsAppliedForAndCancelled)
     EXPECT_FALSE(wallet->stage());
 }
 
-// A decision without pages yet leads straight back.
+TEST_F(WalletAccountsTest, aLoanIsPaidOffFaster)
+{
+    life.loans().collegeLoan().setLoan(20000, 60);
+    open("Loans");
+    robot.tap("Edit").wait(0.1).drag({25, 90}, {400, 90});
+    EXPECT_TRUE(robot.sees("REPAYMENT PLAN"));
+    robot.tap("btn_ok").wait(0.1);
+    EXPECT_TRUE(robot.sees(dollars(20000 - 5100)));
+    gallery.show("wallet-accounts-loan");
+}
+
 TEST_F(WalletAccountsTest, everyDecisionLeadsBackToTheWallet)
 {
     life.investment().activate();
