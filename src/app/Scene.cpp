@@ -9,6 +9,8 @@
 #include "stage/Stage.h"
 #include "velos/InAppBrowser.h"
 
+#include <utility>
+
 Scene::Scene(const std::string& className, const std::string& chapter)
 {
     setName(className);
@@ -31,17 +33,20 @@ void Scene::trackGaView(const std::string& chapter)
     GoogleAnalytics::trackView(view + chapter);
 }
 
-void Scene::openPage(const std::string& url)
+void Scene::openPage(const std::string& url, std::function<void(const std::string& lastUrl)> whenClosed)
 {
     if (!isAddress(url)) {
-        Root::confirmPopup().tell("This page isn't on the web yet.");
+        Root::confirmPopup().tell(
+            "This page isn't on the web yet.", whileAlive(this, [whenClosed] { whenClosed(""); }));
     } else if (!_page) {
         const bool hadNews = Root::newsTicker().stage();
         Root::newsTicker().hide();
-        _page = std::make_shared<InAppBrowser>(url, whileAlive(this, [this, hadNews] {
-            _page.reset();
+        _page = std::make_shared<InAppBrowser>(url, whileAlive(this, [this, hadNews, whenClosed] {
+            const auto page = std::exchange(_page, nullptr);
             if (hadNews)
                 Root::newsTicker().show();
+            if (page)
+                whenClosed(page->lastUrl());
         }));
         Stage::instance().addChild(_page);
     }
@@ -49,6 +54,6 @@ void Scene::openPage(const std::string& url)
 
 void Scene::closePage()
 {
-    if (const auto page = _page)
+    if (const auto page = std::exchange(_page, nullptr))
         page->destroy();
 }

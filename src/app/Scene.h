@@ -1,6 +1,8 @@
 #pragma once
 #include "stage/Container.h"
 
+#include <functional>
+
 class InAppBrowser;
 class Quad;
 
@@ -19,8 +21,10 @@ protected:
     std::shared_ptr<Quad> addBackground(double alpha = 0.5); // darkens what lies below
     void trackGaView(const std::string& chapter = {});
     // A page of the web, over everything. Where its address isn't set, the player
-    // hears that there is none.
-    void openPage(const std::string& url);
+    // hears that there is none. Unless the scene itself has left, it hears on which
+    // page the player was at last.
+    void openPage(
+        const std::string& url, std::function<void(const std::string& lastUrl)> whenClosed = [](const auto&) {});
 
 private:
     void closePage();

@@ -4,6 +4,7 @@
 #include "app/LoadScreen2.h"
 #include "app/MenuConfirmPopup.h"
 #include "app/Root.h"
+#include "app/Scene.h"
 #include "events/SocialHandler.h"
 #include "life/story/Textures.h"
 #include "online/Facebook.h"
@@ -26,7 +27,8 @@ const PopupPersist* popupIn(const DisplayObject& object)
 
 bool coversTray(const DisplayObject& object)
 {
-    return (popupIn(object) && popupIn(object)->coversTopTray()) || dynamic_cast<const LoadScreen2*>(&object);
+    return (popupIn(object) && popupIn(object)->coversTopTray()) || dynamic_cast<const LoadScreen2*>(&object)
+        || dynamic_cast<const Scene*>(&object);
 }
 
 }

@@ -52,17 +52,27 @@ public:
     Signal<std::string> receivedSignal;
 };
 
+// Notes that the phone shows at their time, also while the game is closed.
 class LocalNotifications {
 public:
     virtual ~LocalNotifications() = default;
-    virtual void schedule(int id, double time, const std::string& title, const std::string& message,
-        const std::string& detail, const std::string& action)
-        = 0;
+    // Takes the place of the one with this id that is still to come.
+    void schedule(int id, double time, const std::string& title, const std::string& message,
+        const std::string& detail = {}, const std::string& action = {})
+    {
+        cancel(id);
+        add(id, time, title, message, detail, action);
+    }
     virtual void cancel(int id) = 0;
     virtual void cancelAll() = 0;
 
     Signal<std::string /*action*/> receivedSignal; // while the game runs
     Signal<std::string /*action*/> resumedSignal; // the player came back by it
+
+private:
+    virtual void add(int id, double time, const std::string& title, const std::string& message,
+        const std::string& detail, const std::string& action)
+        = 0;
 };
 
 class SocialNetwork {

@@ -7,6 +7,8 @@ void ExternalCommand::run(Roads& roads, const std::string& command)
 {
     if (command == CMD_SHOW_INSURANCE_SURVEY)
         roads.whenOnAPage([&roads] { roads.showInsuranceSurvey(); });
+    else if (command == CMD_SHOW_SURVEY)
+        roads.whenOnAPage([&roads] { roads.offerSurvey(); });
 }
 
 std::string ExternalCommand::inLink(const std::string& url)

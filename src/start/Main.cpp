@@ -149,10 +149,12 @@ void Main::startServices()
     ParseAnalytics::startup();
     GoogleAnalytics::init();
     startSession();
+    if (const auto& notes = DeviceServices::instance().localNotifications)
+        notes->resumedSignal.add(this, &Main::onCommand);
     PushNotifications* push = pushService();
     if (!push)
         return;
-    push->receivedSignal.add(this, &Main::onPushNotification); // the one that opened the game may come at once
+    push->receivedSignal.add(this, &Main::onCommand); // the one that opened the game may come at once
     push->init(Constants::GAMETHRIVE_APP_ID(), Constants::GCM_PROJECT_NUMBER());
     updatePushTags();
 }
@@ -197,7 +199,7 @@ void Main::onInvoke(std::string url, std::string /*source*/)
     ExternalCommand::run(_roads, ExternalCommand::inLink(url));
 }
 
-void Main::onPushNotification(std::string command)
+void Main::onCommand(std::string command)
 {
     ExternalCommand::run(_roads, command);
 }

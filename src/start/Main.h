@@ -23,7 +23,7 @@ private:
     void onDeactivate();
     void onBackKey();
     void onInvoke(std::string url, std::string source);
-    void onPushNotification(std::string command);
+    void onCommand(std::string command);
 
     Roads _roads;
     std::string _fault;

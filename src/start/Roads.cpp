@@ -22,19 +22,12 @@
 #include "stage/Device.h"
 #include "stage/Image.h"
 #include "stage/Stage.h"
-#include "start/SignpostScene.h"
 #include "velos/ButtonSoundHandler.h"
 #include "velos/PopupManager.h"
 #include "velos/SoundManager.h"
 
 #include <nlohmann/json.hpp>
 #include <utility>
-
-struct Roads::Way {
-    const char* from;
-    const char* title;
-    Road road;
-};
 
 Roads::Roads()
     : _root(Stage::instance().addChildAt(std::make_shared<Container>(), 0))
@@ -250,26 +243,23 @@ void Roads::loadGameScene()
 
 void Roads::showInsuranceSurvey()
 {
-    if (!isInGame()) {
-        showSignpost("FeedbackInsuranceScene");
-        return;
-    }
-    // Over the game, whose clock waits.
-    const auto survey
-        = std::make_shared<SignpostScene>("FeedbackInsuranceScene", std::vector<SignpostScene::Way>{{"Back"}});
-    survey->addForever(Event::TRIGGERED, [page = survey.get()](Event&) { PopupManager::instance().remove(*page); });
-    PopupManager::instance().add(*survey);
+    if (isInGame())
+        layOver(FeedbackScene::INSURANCE);
+    else
+        show<FeedbackScene>(FeedbackScene::INSURANCE).backSignal.add(this, &Roads::gotoMainMenuFromEndGame);
 }
 
-void Roads::showSignpost(const char* className)
+void Roads::offerSurvey()
 {
-    static const Way WAYS[] = {
-        {"FeedbackInsuranceScene", "Back", &Roads::gotoMainMenuFromEndGame},
-    };
-    std::vector<SignpostScene::Way> ways;
-    for (const Way& way : WAYS) {
-        if (way.from == std::string_view{className})
-            ways.push_back({way.title, [this, road = way.road] { (this->*road)(); }});
-    }
-    show<SignpostScene>(className, ways);
+    if (FeedbackScene::isWanted(FeedbackScene::RETURN) && _survey.expired())
+        layOver(FeedbackScene::RETURN);
+}
+
+// The page beneath waits, and so does the clock of a life.
+void Roads::layOver(FeedbackScene::Survey survey)
+{
+    const auto page = std::make_shared<FeedbackScene>(survey);
+    page->backSignal.add(page.get(), [page = page.get()] { PopupManager::instance().remove(*page); });
+    PopupManager::instance().add(*page);
+    _survey = page;
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "menus/FeedbackScene.h"
 #include "menus/SaveSlotsScene.h"
 
 class MenuConfirmPopup;
@@ -15,6 +16,7 @@ public:
     bool isInGame() const;
 
     void showInsuranceSurvey();
+    void offerSurvey(); // to whoever has come back
     // Runs at once, or as soon as there is a page again.
     void whenOnAPage(std::function<void()> step);
 
@@ -22,7 +24,6 @@ public:
 
 private:
     using Road = void (Roads::*)();
-    struct Way;
 
     void finishStart();
     void addDisclaimer();
@@ -39,7 +40,7 @@ private:
         enter(page);
         return *page;
     }
-    void showSignpost(const char* className);
+    void layOver(FeedbackScene::Survey survey);
     void enter(const std::shared_ptr<Scene>& scene);
     void removeScene();
     void reset();
@@ -63,6 +64,7 @@ private:
     std::shared_ptr<Container> _root; // the lowest thing on the stage: the start picture and the page
     std::shared_ptr<Scene> _activeScene;
     std::shared_ptr<MenuConfirmPopup> _exitQuestion; // lies over what was asked before, which stays
+    std::weak_ptr<FeedbackScene> _survey; // over the page
     std::function<void()> _nextStep;
     bool _isStarted = false;
     SaveSlotsScene::Purpose _purpose = SaveSlotsScene::NEW_GAME; // for which a slot was last wanted

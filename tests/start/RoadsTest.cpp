@@ -151,17 +151,56 @@ TEST_F(Program, aCommandRunsWhereverThePlayerIs)
     send(ExternalCommand::CMD_SHOW_INSURANCE_SURVEY);
     enter();
     EXPECT_EQ(page(), "FeedbackInsuranceScene") << "came before there was a page";
-    robot.tap("Back").shot("start-hint").tap("btn_ok").tap("btn_money_tools");
+    robot.tap("btn_later").shot("start-hint").tap("btn_ok").tap("btn_money_tools");
     EXPECT_EQ(page(), "");
     send(ExternalCommand::CMD_SHOW_INSURANCE_SURVEY);
-    robot.waitFor("FeedbackInsuranceScene").tap("Back").tap("btn_ok");
+    robot.waitFor("FeedbackInsuranceScene").tap("btn_help_feedback").tap("btn_ok").tap("btn_ok"); // it isn't on the web
 
     beginLife();
     send(ExternalCommand::CMD_SHOW_INSURANCE_SURVEY);
     EXPECT_EQ(page(), "GameScene") << "it lies over the game";
     EXPECT_TRUE(GameManager::instance().isPaused());
-    robot.tap("Back");
+    robot.wait(0.1).shot("start-survey");
+    EXPECT_FALSE(robot.reaches("btn_pause"));
+    robot.tap("btn_later");
     EXPECT_FALSE(robot.sees("FeedbackInsuranceScene"));
+}
+
+namespace {
+
+struct Notes : LocalNotifications {
+    std::map<int, std::string> toCome;
+    void add(
+        int id, double, const std::string&, const std::string& message, const std::string&, const std::string&) override
+    {
+        EXPECT_TRUE(toCome.emplace(id, message).second) << "two of one kind";
+    }
+    void cancel(int id) override { toCome.erase(id); }
+    void cancelAll() override { toCome.clear(); }
+};
+
+}
+
+TEST_F(Program, whoComesBackByANoteIsAskedWhyUntilTheyHaveDeclinedThreeTimes)
+{
+    const auto notes = std::make_shared<Notes>();
+    notes->schedule(1, 60, "Fernwick", "Where are you?");
+    notes->schedule(1, 60, "Fernwick", "Come back!");
+    EXPECT_EQ(notes->toCome[1], "Come back!");
+
+    DeviceServices::instance().localNotifications = notes;
+    enter();
+    restart();
+    for (int times = 0; times < 3; ++times) {
+        notes->resumedSignal.dispatch(ExternalCommand::CMD_SHOW_SURVEY);
+        notes->resumedSignal.dispatch(ExternalCommand::CMD_SHOW_SURVEY);
+        robot.tap("btn_later").wait(0.1);
+        EXPECT_FALSE(PopupManager::instance().hasPopup()) << "there was one";
+    }
+    notes->resumedSignal.dispatch(ExternalCommand::CMD_SHOW_SURVEY);
+    EXPECT_FALSE(PopupManager::instance().hasPopup());
+    EXPECT_EQ(page(), "MainMenuScene");
+    DeviceServices::instance().localNotifications = nullptr;
 }
 
 TEST_F(Program, theEndOfALifeLeadsBackToTheMenu)

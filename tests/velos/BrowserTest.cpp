@@ -1,30 +1,10 @@
-#include "stage/DeviceServices.h"
 #include "stage/Quad.h"
 #include "stage/Stage.h"
 #include "tests/robot/Gallery.h"
+#include "tests/robot/WebPage.h"
 #include "velos/InAppBrowser.h"
 
 namespace {
-
-struct Page : WebView {
-    void setViewPort(const Rectangle& pixels) override { area = pixels; }
-    void setOnStage(bool shown) override { isShown = shown; }
-    void load(const std::string& url) override { go(url); }
-    void back() override { at.pop_back(); }
-    void forward() override {}
-    bool canGoBack() const override { return at.size() > 1; }
-    bool canGoForward() const override { return false; }
-    std::string location() const override { return at.back(); }
-    void go(const std::string& url)
-    {
-        at.push_back(url);
-        locationChangedSignal.dispatch();
-    }
-
-    Rectangle area;
-    bool isShown = false;
-    std::vector<std::string> at;
-};
 
 struct BrowserTest : testing::Test {
     ~BrowserTest() override { DeviceServices::instance().makeWebView = nullptr; }
@@ -41,7 +21,7 @@ struct BrowserTest : testing::Test {
 
 TEST_F(BrowserTest, showsAPageAndSaysWhereItWasClosed)
 {
-    const auto page = std::make_shared<Page>();
+    const auto page = std::make_shared<WebPage>();
     DeviceServices::instance().makeWebView = [&] { return page; };
     const auto browser = open("https://survey.example.org");
     EXPECT_EQ(page->area, (Rectangle{0, 0, 960, 570}));
