@@ -25,6 +25,12 @@ struct MoneyToolsTest : Screen {
         Root::close();
     }
 
+    void open(const std::string& tool)
+    {
+        for (int swipes = 0; !robot.reaches(tool) && swipes < 10; ++swipes)
+            robot.drag({240, 250}, {240, 150}).wait(1);
+        robot.tap(tool).wait(0.1);
+    }
     static bool isOpen() { return PopupManager::instance().hasPopup(); }
     int counted(const char* counters, const char* tool)
     {
@@ -68,6 +74,14 @@ TEST_F(MoneyToolsTest, leavingClosesTheOpenToolAndCountsNothing)
     EXPECT_EQ(counted("mtFlowIncomplete", "car"), 0);
 }
 
+TEST_F(MoneyToolsTest, productsAreOnlyReadAbout)
+{
+    open("Investment Products");
+    EXPECT_TRUE(robot.sees("Fixed Deposits"));
+    robot.tap("btn_close");
+    EXPECT_FALSE(isOpen());
+}
+
 // Each is gone through to its end, like a player in a hurry.
 TEST_F(MoneyToolsTest, noToolTouchesALife)
 {
@@ -77,7 +91,7 @@ TEST_F(MoneyToolsTest, noToolTouchesALife)
     for (const auto& [tool, choice] : {Case{"Tuition Fee Loan", ""}, Case{"Marriage", ""}, Case{"Housing", "btn_hdb"},
              Case{"Car", "btn_toyota"}, Case{"Buy and Sell Shares", ""}}) {
         const Tree before = life.save();
-        robot.tap(tool).wait(0.1);
+        open(tool);
         for (int taps = 0; isOpen(); ++taps) {
             ASSERT_LT(taps, 40) << tool << " has no end";
             const bool isToChoose = robot.sees("Please choose a choice to proceed.");

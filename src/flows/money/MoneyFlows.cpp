@@ -23,18 +23,20 @@ void registerMoneyFlows()
         "CriticalIllnessFlow", [](int) { return std::make_shared<PolicyFlow>(Policy::criticalIllness()); });
     PageRegistry::add("IncomeTaxFlow", [](int) { return std::make_shared<IncomeTaxFlow>(); });
     PageRegistry::add(
-        "InsuranceProductsFlow", [](int) { return std::make_shared<ProductsFlow>(ProductsFlow::INSURANCE, true); });
-    PageRegistry::add(
         "InvestProductsFlow", [](int) { return std::make_shared<ProductsFlow>(ProductsFlow::INVESTMENTS); });
     PageRegistry::add("InvestProjectionsFlow", [](int) { return std::make_shared<InvestProjectionsFlow>(); });
-    PageRegistry::add("LifeInsuranceFlow", [](int) { return std::make_shared<PolicyFlow>(Policy::lifeInsurance()); });
     PageRegistry::add("InvestmentProfileFlow", [](int) { return std::make_shared<InvestmentProfileFlow>(); });
+    PageRegistry::add("LifeInsuranceFlow", [](int) { return std::make_shared<PolicyFlow>(Policy::lifeInsurance()); });
     PageRegistry::add("TuitionFeeLoanFlow", [](int data) {
         return std::make_shared<TuitionFeeLoanFlow>(
             data == FROM_WALLET ? TuitionLoan::CHANGE : TuitionLoan::FIRST_TIME);
     });
 
     PageRegistry::addTool("BuySellStocksFlow", [] { return std::make_shared<BuySellStocksFlow>(true); });
+    PageRegistry::addTool(
+        "InsuranceProductsFlow", [] { return std::make_shared<ProductsFlow>(ProductsFlow::INSURANCE, true); });
+    PageRegistry::addTool(
+        "InvestProductsFlow", [] { return std::make_shared<ProductsFlow>(ProductsFlow::INVESTMENTS, true); });
     PageRegistry::addTool(
         "TuitionFeeLoanFlow", [] { return std::make_shared<TuitionFeeLoanFlow>(TuitionLoan::CALCULATOR); });
 }
