@@ -94,8 +94,9 @@ void FeedbackScene::init()
 
 void FeedbackScene::onHelp()
 {
-    const std::vector<std::string>& urls = MiscText::getTexts(_words.url); // the last one is for testers
-    const std::string& url = Constants::BUILD == Constants::BUILD_PRODUCTION ? urls.front() : urls.back();
+    const int forTesters = int(MiscText::getTexts(_words.url).size()) - 1; // the same, if there is only one
+    const std::string url
+        = MiscText::getIndexedText(_words.url, Constants::BUILD == Constants::BUILD_PRODUCTION ? 0 : forTesters);
     count(std::string{ACCEPTED} + _words.counted);
     openPage(url + "?c=" + std::to_string(Fenlow::getUserId()), [this](const std::string& lastUrl) {
         if (::contains(lastUrl, "survey-complete"))
