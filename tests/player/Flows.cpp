@@ -259,8 +259,7 @@ void Flows::payCard(int)
 {
     const int before = money();
     const CardBill bill{CARD};
-    const int all = std::min(bill.outstanding(), std::max(before, 0));
-    const int amount = _character.isCareful() ? all : std::min(all, bill.minimumPayment());
+    const int amount = paymentOf(bill, _character.isCareful());
     bill.pay(amount);
     _diary.answer(
         dollars(amount) + " of " + dollars(bill.outstanding()) + " on the " + CreditCard::getName(CARD), before);

@@ -5,7 +5,9 @@
 #include "life/GameManager.h"
 #include "life/money/Car.h"
 #include "life/money/CarText.h"
+#include "life/money/CardBill.h"
 #include "life/money/Cars.h"
+#include "life/money/CreditCards.h"
 #include "life/money/Houses.h"
 #include "life/money/HousingText.h"
 #include "life/money/InvestmentProfile.h"
@@ -31,6 +33,10 @@ void TouchFlows::answer(const std::string& className, int data, bool isAskedAgai
     static const std::map<std::string, Conversation> CONVERSATIONS{
         {"CoeExpiryFlow", &TouchFlows::renewCar},
         {"CriticalIllnessFlow", &TouchFlows::insureIllness},
+        {"DaylineCreditCardApplicationFlow", &TouchFlows::applyForCard<CreditCard::ID_DAYLINE>},
+        {"DaylineCreditCardPaymentFlow", &TouchFlows::payCard<CreditCard::ID_DAYLINE>},
+        {"GreenleafCreditCardApplicationFlow", &TouchFlows::applyForCard<CreditCard::ID_GREENLEAF>},
+        {"GreenleafCreditCardPaymentFlow", &TouchFlows::payCard<CreditCard::ID_GREENLEAF>},
         {"IncomeTaxFlow", &TouchFlows::payTax},
         {"LifeInsuranceFlow", &TouchFlows::insureLife},
         {"PetFlow", &TouchFlows::adoptPet},
@@ -44,6 +50,8 @@ void TouchFlows::answer(const std::string& className, int data, bool isAskedAgai
         {"KidPreschoolFlow", &TouchFlows::payForChild<KidDecisions::PRESCHOOL>},
         {"KidEnrichmentActivitiesFlow", &TouchFlows::payForChild<KidDecisions::ENRICHMENT>},
         {"KidPrimarySchoolFlow", &TouchFlows::payForChild<KidDecisions::PRIMARY_SCHOOL>},
+        {"SkywardCreditCardApplicationFlow", &TouchFlows::applyForCard<CreditCard::ID_SKYWARD>},
+        {"SkywardCreditCardPaymentFlow", &TouchFlows::payCard<CreditCard::ID_SKYWARD>},
         {"TuitionFeeLoanFlow", &TouchFlows::borrowTuitionFee},
     };
     _isAskedAgain = isAskedAgain;
@@ -201,6 +209,38 @@ void TouchFlows::adoptPet(int)
         return _diary.answer(life().pets().getPetAt(pets).name() + " moves in", before);
     while (_finger.reaches(Textures::BTN_BACK))
         _finger.tap(Textures::BTN_BACK);
+}
+
+template <int CARD>
+void TouchFlows::applyForCard(int)
+{
+    constexpr Point ANYWHERE{240, 150};
+    if (!_character.accepts(0)) {
+        _finger.tap(Textures::BTN_CANCEL);
+        return _diary.answer("No card, thank you", money());
+    }
+    _finger.tap(Textures::BTN_APPLY);
+    const bool isGranted = life().creditCards().getCreditCard(CARD)->isActive();
+    _diary.answer(CreditCard::getName(CARD) + (isGranted ? ", please" : ": the bank says no"), money());
+    if (!isGranted) {
+        _settle();
+        _finger.tap(Textures::BTN_CANCEL);
+        return;
+    }
+    while (_finger.reaches(Textures::BTN_OK)) // the first card comes with warnings
+        _finger.tap(Textures::BTN_OK);
+    _finger.tap(ANYWHERE);
+}
+
+template <int CARD>
+void TouchFlows::payCard(int)
+{
+    const int before = money();
+    const CardBill bill{CARD};
+    const int amount = paymentOf(bill, _character.isCareful());
+    _finger.tap(Textures::BTN_YES).slideTo(amount).tap(Textures::BTN_PAY);
+    _diary.answer(
+        dollars(amount) + " of " + dollars(bill.outstanding()) + " on the " + CreditCard::getName(CARD), before);
 }
 
 // --- The big decisions

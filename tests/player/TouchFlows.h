@@ -45,6 +45,11 @@ private:
     void insureLife(int);
     void adoptPet(int);
 
+    template <int CARD>
+    void applyForCard(int);
+    template <int CARD>
+    void payCard(int);
+
     void readUntil(const char* button, const std::function<void()>& answerPage);
     void marry(const std::vector<int>& choices);
     void buyHome(const std::vector<int>& choices);

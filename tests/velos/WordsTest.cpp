@@ -180,13 +180,14 @@ const Places PAGES{
         "housing(ChooseInterest|InterestConclude.|EligibleContent.|ProudOwner|RenovationIntro)|"
         "integratedShieldDeductInfo|lifeInsurance(Payment)?Options|sell(Car|House)(CurrentValue|SellNow|"
         "Summary.)|tuitionFee(Chat[2345]|DidYouKnow)|congratulations|splitCosts"},
-    {{232, 60, 18, 14}, "accidentInsuranceConcludeContent|sellCar(OutstandingLoan|InterestPenalty)"},
+    {{232, 60, 18, 14},
+        "accidentInsuranceConcludeContent|creditCardPayMessage|sellCar(OutstandingLoan|InterestPenalty)"},
     {{232, 110, 18, 12}, "accident(M....|Insurance)Content"},
     {{232, 90, 17, 14},
         "criticalIllness.*Info.*|housingPellin.*Content.*|integratedShield(Info.*|"
         "UpgradeCoverage)|lifeInsurance.*(Info.*|NotOffered)|marriage.*Description."},
     {{232, 110, 18, 14},
-        "accidentInsuranceBuy|brokerageInSimulation|carSaveTimeInfo|car.*Content|creditCardPayMessage|housing.*"
+        "accidentInsuranceBuy|brokerageInSimulation|carSaveTimeInfo|car.*Content|housing.*"
         "(Intro.*|Info.)|marriage(Intro|DidYouKnow)|sellhouse.*|stocks(Buy|Sell)Content|tuitionFee(Chat1|"
         "Interest(Info|Compute.))"},
     {{258, 40, 18, 14}, "coeExpiry(Renew|Scrap)Content"},
@@ -241,6 +242,7 @@ std::string flowValue(const std::string& id)
         {"accidentInsuranceContent", "$19"},
         {"accidentMajorContent", "$100,000"},
         {"creditCardBewareContent", "<PlayerName>"},
+        {"creditCardPayMessage", "Lifestyle Card"},
         {"housingIntro1", "<PlayerName>"},
         {"tuitionFeeChat1", "<PlayerName>"},
         {"kidBirthShareFacebook", "<kidName>"},

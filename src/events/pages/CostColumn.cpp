@@ -15,6 +15,7 @@ namespace {
 
 constexpr double HEADER_SIZE = 17, HEADER_HEIGHT = 23, LINE_SIZE = 13, LINE_HEIGHT = 17, SPACING = 5;
 constexpr double ROOM = 128; // above the buttons
+constexpr double TITLE = 21, MARGIN = 5;
 
 }
 
@@ -23,9 +24,9 @@ CostColumn::CostColumn(const std::string& header, int sum, const std::vector<Lin
     , _lineHeight(std::min(LINE_HEIGHT, std::floor(ROOM / double(lines.size()))))
     , _blurb(std::make_shared<Blurb>())
 {
-    const auto total = addChild(makeLabel(dollars(sum), width, HEADER_SIZE, Constants::UI_FONT_COLOR));
-    total->setHAlign(TextField::RIGHT);
-    addChild(makeLabel(header, width - total->textBounds().width - SPACING, HEADER_SIZE));
+    _sum = addChild(makeLabel(dollars(sum), width, HEADER_SIZE, Constants::UI_FONT_COLOR));
+    _sum->setHAlign(TextField::RIGHT);
+    addChild(makeLabel(header, width - _sum->textBounds().width - SPACING, HEADER_SIZE));
     addChild(std::make_shared<Quad>(width, 1, Constants::PAPER_SHADE_COLOR))->setY(HEADER_HEIGHT - 3);
     int index = 0;
     for (const Line& line : lines)
@@ -35,7 +36,7 @@ CostColumn::CostColumn(const std::string& header, int sum, const std::vector<Lin
 
 void CostColumn::addLine(const Line& line, int index)
 {
-    constexpr double ICON = 5, TITLE = 21, MARGIN = 5, ROUNDING = 8, PALE = 0.5;
+    constexpr double ICON = 5, ROUNDING = 8;
     const double y = HEADER_HEIGHT + index * _lineHeight;
     // Every second line lies on sand; the others are as easily tapped.
     const auto row = addChild(std::make_shared<RoundedQuad>(_width, _lineHeight, ROUNDING, Constants::SAND_COLOR));
@@ -43,15 +44,12 @@ void CostColumn::addLine(const Line& line, int index)
     row->setY(y);
     if (line.isTotal)
         addChild(std::make_shared<Quad>(_width, 1, Constants::SUBTITLE_FONT_COLOR))->setY(y);
-    const auto amount
-        = addChild(makeLabel(dollars(line.amount), _width - MARGIN, LINE_SIZE, line.amount < 0 ? Constants::GREEN : 0));
-    amount->setHAlign(TextField::RIGHT);
-    amount->setY(y + 1);
-    const double room = _width - TITLE - MARGIN - amount->textBounds().width - SPACING;
-    const auto title = addChild(makeLabel(line.title, room, LINE_SIZE));
-    title->setPosition(TITLE, y + 1);
-    for (const auto& words : {title, amount})
-        words->setAlpha(line.amount == 0 ? PALE : 1); // what costs something stands out
+    const Figure& figure = _figures.emplace_back(Figure{
+        addChild(makeLabel(line.title, _width, LINE_SIZE)), addChild(makeLabel("", _width - MARGIN, LINE_SIZE))});
+    figure.title->setPosition(TITLE, y + 1);
+    figure.amount->setHAlign(TextField::RIGHT);
+    figure.amount->setY(y + 1);
+    write(figure, line.amount);
     if (line.explanation.empty())
         return;
     const auto bulb = addChild(makePicture(Textures::ICON_BLURB));
@@ -61,4 +59,21 @@ void CostColumn::addLine(const Line& line, int index)
         if (TouchUtils::checkTouchEnded(static_cast<TouchEvent&>(event), *row))
             _blurb->explain(*row, text);
     });
+}
+
+void CostColumn::write(const Figure& figure, int amount) const
+{
+    constexpr double PALE = 0.5;
+    figure.amount->setText(dollars(amount));
+    figure.amount->setColor(amount < 0 ? Constants::GREEN : 0);
+    figure.title->setWidth(_width - TITLE - MARGIN - figure.amount->textBounds().width - SPACING);
+    for (const auto& words : {figure.title, figure.amount})
+        words->setAlpha(amount == 0 ? PALE : 1); // what costs something stands out
+}
+
+void CostColumn::write(int sum, const std::vector<int>& amounts)
+{
+    _sum->setText(dollars(sum));
+    for (std::size_t i = 0; i < amounts.size(); ++i)
+        write(_figures.at(i), amounts[i]);
 }

@@ -2,6 +2,7 @@
 #include "stage/Container.h"
 
 class Blurb;
+class TextField;
 
 // One column of a bill: what it is for, the sum, and a line for each part of it.
 // A bulb before a line says that a tap explains it.
@@ -16,9 +17,17 @@ public:
 
     CostColumn(const std::string& header, int sum, const std::vector<Line>& lines, double width = 205);
 
+    void write(int sum, const std::vector<int>& amounts); // other figures for the same lines
+
 private:
+    struct Figure {
+        std::shared_ptr<TextField> title, amount;
+    };
     void addLine(const Line& line, int index);
+    void write(const Figure& figure, int amount) const;
 
     const double _width, _lineHeight;
+    std::shared_ptr<TextField> _sum;
+    std::vector<Figure> _figures;
     std::shared_ptr<Blurb> _blurb;
 };

@@ -30,6 +30,7 @@ Flow::Flow(bool isMoneyTools)
     _overlay = addChild(std::make_shared<Quad>(Stage::WIDTH, Stage::HEIGHT, 0));
     _overlay->setAlpha(0);
     _container = addChild(std::make_shared<Container>());
+    addEventListener(Event::ADDED_TO_STAGE, this, &Flow::showAdvice);
 }
 
 void Flow::show()
@@ -161,10 +162,15 @@ std::shared_ptr<VeloButton> Flow::addButton(const char* picture, void (Flow::*ca
     return button;
 }
 
+std::shared_ptr<VeloButton> Flow::addButtons(const char* back, const char* next)
+{
+    addButton(back, &Flow::onBack, -1);
+    return addButton(next, &Flow::onNext, 1);
+}
+
 std::shared_ptr<VeloButton> Flow::addOkBackButtons()
 {
-    addButton(Textures::BTN_BACK, &Flow::onBack, -1);
-    return addButton(Textures::BTN_OK, &Flow::onNext, 1);
+    return addButtons(Textures::BTN_BACK, Textures::BTN_OK);
 }
 
 std::shared_ptr<VeloButton> Flow::addOkButton(bool isBesideMoney)
@@ -179,8 +185,7 @@ void Flow::addBackButton()
 
 void Flow::addYesNoButtons()
 {
-    addButton(Textures::BTN_NO, &Flow::onBack, -1);
-    addButton(Textures::BTN_YES, &Flow::onNext, 1);
+    addButtons(Textures::BTN_NO, Textures::BTN_YES);
 }
 
 void Flow::addCloseButton()
@@ -213,15 +218,21 @@ void Flow::pay(const Expense& expense, std::function<void()> whenPaid, bool isUn
 void Flow::addAdvice(const char* topic)
 {
     constexpr double ROOM = 50; // under the bar
-    _isAdvised = true;
-    FinLitAdvice::instance().show(topic, _isMoneyTools);
+    _advice = topic;
+    showAdvice();
     if (_frame == BUBBLE)
         _container->setY(_container->y() + ROOM);
 }
 
+void Flow::showAdvice()
+{
+    if (!_advice.empty() && stage())
+        FinLitAdvice::instance().show(_advice, _isMoneyTools);
+}
+
 void Flow::removeAdvice()
 {
-    if (std::exchange(_isAdvised, false))
+    if (!std::exchange(_advice, {}).empty())
         FinLitAdvice::instance().hide();
 }
 

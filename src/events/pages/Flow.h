@@ -54,6 +54,7 @@ protected:
 
     // The answers under the page: the one that leads on stands on the right.
     std::shared_ptr<VeloButton> addOkBackButtons();
+    std::shared_ptr<VeloButton> addButtons(const char* back, const char* next); // by their pictures
     std::shared_ptr<VeloButton> addOkButton(bool isBesideMoney = false);
     void addBackButton();
     void addYesNoButtons();
@@ -64,11 +65,12 @@ protected:
     // what cannot be declined is owed in the end.
     void pay(const Expense& expense, std::function<void()> whenPaid, bool isUnavoidable = false);
 
-    // Aunt, uncle and cousin look in on this page: a topic of FinLitAdvice.
+    // Aunt, uncle and cousin look in on this page: a topic of FinLitAdvice. On the
+    // first page they wait until the player sees it.
     void addAdvice(const char* topic);
 
     // What the player has, below a page that fills the screen; not in a calculator.
-    // A couple decides together, unless it is about what one of them owns.
+    // A couple decides together, unless it is about what one of them owns or owes.
     void addMoneyDisplay(const std::vector<const char*>& kinds, bool isCombined = true);
 
     // A line from the left, one that ends at the right, and a text across a panel
@@ -90,6 +92,7 @@ protected:
 private:
     enum Frame { NONE, SCREEN, PANEL, BUBBLE };
 
+    void showAdvice();
     void removeAdvice();
     void addFrame(Frame frame, const std::shared_ptr<DisplayObject>& picture);
     std::shared_ptr<VeloButton> addButton(const char* picture, void (Flow::*call)(), double side);
@@ -98,6 +101,6 @@ private:
     int _state = 0;
     std::vector<int> _pagesBefore;
     Frame _frame = NONE;
-    bool _isAdvised = false;
+    std::string _advice; // on this page: its topic
     std::shared_ptr<VeloButton> _btnClose;
 };

@@ -3,6 +3,9 @@
 #include "events/pages/PageRegistry.h"
 #include "flows/money/BuySellStocksFlow.h"
 #include "flows/money/ChooseBrokerageFlow.h"
+#include "flows/money/CreditCardApplicationFlow.h"
+#include "flows/money/CreditCardPaymentFlow.h"
+#include "flows/money/CreditCardStatementFlow.h"
 #include "flows/money/IncomeTaxFlow.h"
 #include "flows/money/InvestProjectionsFlow.h"
 #include "flows/money/InvestmentProfileFlow.h"
@@ -10,6 +13,24 @@
 #include "flows/money/ProductsFlow.h"
 #include "flows/money/StockPriceFlow.h"
 #include "flows/money/TuitionFeeLoanFlow.h"
+#include "life/money/CreditCard.h"
+
+namespace {
+
+void registerCardFlows()
+{
+    for (const auto& [name, card] : {std::pair{"Dayline", CreditCard::ID_DAYLINE},
+             {"Greenleaf", CreditCard::ID_GREENLEAF}, {"Skyward", CreditCard::ID_SKYWARD}}) {
+        PageRegistry::add(name + std::string{"CreditCardApplicationFlow"},
+            [card](int) { return std::make_shared<CreditCardApplicationFlow>(card); });
+        PageRegistry::add(name + std::string{"CreditCardPaymentFlow"},
+            [card](int) { return std::make_shared<CreditCardPaymentFlow>(card); });
+    }
+    PageRegistry::add(
+        "CreditCardStatementFlow", [](int card) { return std::make_shared<CreditCardStatementFlow>(card); });
+}
+
+}
 
 void registerMoneyFlows()
 {
@@ -21,6 +42,7 @@ void registerMoneyFlows()
     PageRegistry::add("ChooseBrokerageFlow", [](int) { return std::make_shared<ChooseBrokerageFlow>(); });
     PageRegistry::add(
         "CriticalIllnessFlow", [](int) { return std::make_shared<PolicyFlow>(Policy::criticalIllness()); });
+    registerCardFlows();
     PageRegistry::add("IncomeTaxFlow", [](int) { return std::make_shared<IncomeTaxFlow>(); });
     PageRegistry::add(
         "InvestProductsFlow", [](int) { return std::make_shared<ProductsFlow>(ProductsFlow::INVESTMENTS); });
@@ -33,6 +55,8 @@ void registerMoneyFlows()
     });
 
     PageRegistry::addTool("BuySellStocksFlow", [] { return std::make_shared<BuySellStocksFlow>(true); });
+    PageRegistry::addTool("DaylineCreditCardApplicationFlow",
+        [] { return std::make_shared<CreditCardApplicationFlow>(CreditCard::ID_DAYLINE, true); });
     PageRegistry::addTool(
         "InsuranceProductsFlow", [] { return std::make_shared<ProductsFlow>(ProductsFlow::INSURANCE, true); });
     PageRegistry::addTool(

@@ -1,4 +1,7 @@
 #pragma once
+#include "life/money/HistoryRecord.h"
+
+#include <vector>
 
 // A credit card's monthly bill: any part of it may be paid, and what is left
 // costs interest. A bill that is put aside comes again next month.
@@ -14,9 +17,28 @@ public:
     int minimumPayment() const { return _minimumPayment; }
     int creditLimit() const { return _creditLimit; }
     int spent() const { return _outstanding - _lastBalance; }
-    int availableCredit() const { return _creditLimit - spent(); }
+    int availableCredit() const; // none when a lost salary has lowered the limit
+
+    // The statement: what has come onto the card since the last payment, and what
+    // that payment left.
+    const std::vector<HistoryRecord>& charges() const { return _charges; }
+    int totalOfCharges() const;
+    int leftUnpaid() const { return _outstanding - totalOfCharges(); }
 
     void pay(int amount) const; // and closes the month
+
+    // With what the next bill begins when that much of this one is paid.
+    struct NextBill {
+        int notPaid, lateCharge, interest;
+        int total() const { return notPaid + lateCharge + interest; }
+    };
+    NextBill nextBill(int payment) const;
+
+    // The way out for those who only ever pay the minimum, and buy nothing more.
+    struct LongWay {
+        int months, interest;
+    };
+    LongWay payingTheMinimum() const;
 
 private:
     int _cardId;
@@ -24,4 +46,5 @@ private:
     int _lastBalance;
     int _minimumPayment;
     int _creditLimit;
+    std::vector<HistoryRecord> _charges;
 };

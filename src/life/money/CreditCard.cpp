@@ -36,7 +36,7 @@ const Face* faceOf(int id)
         {Textures::CARD_DAILY, CommonEvents::ID_DAYLINE_CREDIT_CARD_BILL,
             {Expense::CATEGORY_DINING, Expense::CATEGORY_TRANSPORT},
             "Up to 5% back on everyday spending: groceries, transport and household bills.",
-            "To simulate cash rebates on daily purchases,\nyou get 5% cash rebates on\nFood and Transport expenses!"},
+            "To simulate cash rebates\non daily purchases,\nyou get 5% cash rebates on\nFood and Transport expenses!"},
         {Textures::CARD_LIFESTYLE, CommonEvents::ID_GREENLEAF_CREDIT_CARD_BILL,
             {Expense::CATEGORY_DINING, Expense::CATEGORY_SHOPPING},
             "Tap your card for bus and train rides with LeafRide. "
@@ -100,6 +100,11 @@ int CreditCard::getLatePaymentCharge(int id, int balance)
     return faceOf(id) && balance > MIN_REPAYMENT ? LATE_PAYMENT_CHARGE : 0;
 }
 
+int CreditCard::getLatePaymentCharge(int id, int balance, int paid)
+{
+    return paid < getMinRepayment(id, balance) ? getLatePaymentCharge(id, balance) : 0;
+}
+
 int CreditCard::getInterest(int id, int balance)
 {
     return faceOf(id) ? roundHalfUp(balance / 100.0 * 2) : 0;
@@ -155,8 +160,10 @@ std::string CreditCard::apply()
 
 void CreditCard::cancel()
 {
-    if (_outstanding > 0)
+    if (_outstanding > 0) {
         payBill(_outstanding);
+        afterPayment(); // who takes the card again begins with an empty statement
+    }
     _isActive = false;
 }
 
@@ -216,10 +223,8 @@ void CreditCard::afterPayment()
 
 void CreditCard::checkPenalty()
 {
-    if (_outstanding <= 0 || _paidCurrentMonth >= getMinRepayment(_id, _outstanding))
-        return;
     const std::string title = ExpenseTitle::getTitle(ExpenseTitle::LATE_PAYMENT_CHARGE);
-    useCard({today(), title, getLatePaymentCharge(_id, _outstanding)}, Expense::FORCED);
+    useCard({today(), title, getLatePaymentCharge(_id, _outstanding, _paidCurrentMonth)}, Expense::FORCED);
 }
 
 void CreditCard::checkInterest()

@@ -28,6 +28,8 @@ public:
     static int getCreditLimit(int id);
     static int getMinRepayment(int id, int balance);
     static int getLatePaymentCharge(int id, int balance);
+    // The same for whoever has paid that much of it: nothing, from the minimum on.
+    static int getLatePaymentCharge(int id, int balance, int paid);
     static int getInterest(int id, int balance); // for a month
     static int getDiscount(int id, const std::string& category); // percent
     static std::string getTextureName(int id);

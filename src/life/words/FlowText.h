@@ -125,10 +125,20 @@ public:
     static constexpr const char* CREDIT_CARD_AVAILABLE_CREDIT = "creditCardAvailableCredit";
     static constexpr const char* CREDIT_CARD_CREDIT_LIMIT = "creditCardCreditLimit";
     static constexpr const char* CREDIT_CARD_PAYMENT_AMOUNT = "creditCardPaymentAmount";
+    static constexpr const char* CREDIT_CARD_YOU_OWE = "creditCardYouOwe";
+    static constexpr const char* CREDIT_CARD_YOU_SPENT_TIP = "creditCardYouSpentTip";
+    static constexpr const char* CREDIT_CARD_LAST_BALANCE_TIP = "creditCardLastBalanceTip";
+    static constexpr const char* CREDIT_CARD_MIN_PAYMENT_TIP = "creditCardMinPaymentTip";
+    static constexpr const char* CREDIT_CARD_AVAILABLE_CREDIT_TIP = "creditCardAvailableCreditTip";
+    static constexpr const char* CREDIT_CARD_CREDIT_LIMIT_TIP = "creditCardCreditLimitTip";
+    static constexpr const char* CREDIT_CARD_NEXT_BILL = "creditCardNextBill";
+    static constexpr const char* CREDIT_CARD_NOT_PAID = "creditCardNotPaid";
+    static constexpr const char* CREDIT_CARD_ONLY_MINIMUM = "creditCardOnlyMinimum";
 
     // The card's statement.
     static constexpr const char* CREDIT_CARD_STATEMENT_TITLE = "creditCardStatementTitle";
     static constexpr const char* CREDIT_CARD_WAIVE_TITLE = "creditCardWaiveTitle";
+    static constexpr const char* CREDIT_CARD_LEFT_UNPAID = "creditCardLeftUnpaid";
 
     // Critical illness insurance.
     static constexpr const char* CRITICAL_ILLNESS_EARLY_STAGE_TITLE = "criticalIllnessEarlyStageTitle";

@@ -157,7 +157,9 @@ TEST_F(Cards, aBillTellsWhatIsNewFromWhatIsOld)
     cards.apply(CreditCard::ID_DAYLINE);
     dayline.useCard(buy(1000));
     EXPECT_EQ(CardBill{CreditCard::ID_DAYLINE}.minimumPayment(), 50);
+    const int nextBill = CardBill{CreditCard::ID_DAYLINE}.nextBill(400).total();
     CardBill{CreditCard::ID_DAYLINE}.pay(400);
+    EXPECT_EQ(dayline.outstanding(), nextBill);
     EXPECT_EQ(life.account().cashSavings(), 50100 - 400);
     EXPECT_TRUE(cards.isCardPaymentFinLitShown());
 
@@ -167,4 +169,22 @@ TEST_F(Cards, aBillTellsWhatIsNewFromWhatIsOld)
     EXPECT_EQ(next.outstanding(), 700);
     EXPECT_EQ(next.spent(), 88);
     EXPECT_EQ(next.availableCredit(), 20000 - 88);
+    EXPECT_EQ(next.totalOfCharges(), 12 + 88);
+    EXPECT_EQ(next.leftUnpaid(), 600);
+}
+
+TEST_F(Cards, theMinimumAloneIsTheLongWayOut)
+{
+    cards.apply(CreditCard::ID_DAYLINE);
+    dayline.useCard(buy(500));
+    const CardBill::LongWay way = CardBill{CreditCard::ID_DAYLINE}.payingTheMinimum();
+    int paid = 0;
+    for (int month = 0; month < way.months; ++month) {
+        const CardBill bill{CreditCard::ID_DAYLINE};
+        ASSERT_GT(bill.minimumPayment(), 0);
+        paid += bill.minimumPayment();
+        bill.pay(bill.minimumPayment());
+    }
+    EXPECT_EQ(dayline.outstanding(), 0);
+    EXPECT_EQ(paid, 500 + way.interest);
 }

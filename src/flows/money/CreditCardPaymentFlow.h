@@ -1,0 +1,28 @@
+#pragma once
+#include "events/pages/Flow.h"
+#include "life/money/CardBill.h"
+
+class CostColumn;
+
+// A credit card's bill has come: how much of it is paid now, and what the rest will
+// cost.
+class CreditCardPaymentFlow : public Flow {
+public:
+    explicit CreditCardPaymentFlow(int cardId, bool isMoneyTools = false);
+
+private:
+    enum Page { ASK, PAYMENT };
+
+    void buildPage(int page) override;
+    void onNext() override;
+
+    void showBill();
+    void showCard();
+    void showPayment();
+    void choose(int payment);
+
+    const int _cardId;
+    const CardBill _bill;
+    int _payment = 0;
+    std::shared_ptr<CostColumn> _nextBill;
+};
