@@ -1,8 +1,5 @@
-#include "life/GameManager.h"
-#include "life/Outside.h"
+#include "benchmarks/LongLife.h"
 #include "life/save/SaveManager.h"
-#include "life/tables/SystemData.h"
-#include "tests/player/AutomaticPlayer.h"
 
 #include <benchmark/benchmark.h>
 
@@ -10,16 +7,6 @@
 #include <utility>
 
 namespace {
-
-void readTables()
-{
-    static const bool ARE_READ = [] {
-        Outside::instance().readTablesFrom(FERNWICK_SOURCE "/data/sysdata");
-        SystemData::init();
-        return true;
-    }();
-    (void)ARE_READ;
-}
 
 double now()
 {
@@ -58,10 +45,7 @@ BENCHMARK(WholeLife)->Unit(benchmark::kMillisecond)->UseManualTime();
 
 void AutosaveOfALongLife(benchmark::State& state)
 {
-    readTables();
-    AutomaticPlayer player{"saver", 5};
-    player.beginLife(0, 0);
-    player.live();
+    liveALongLife();
     for (auto _ : state)
         benchmark::DoNotOptimize(SaveManager::save(SaveManager::AUTOSAVE_SLOT));
 }

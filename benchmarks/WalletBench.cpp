@@ -1,0 +1,80 @@
+#include "app/AssetLoader.h"
+#include "base/AnimationClock.h"
+#include "benchmarks/LongLife.h"
+#include "benchmarks/Screen.h"
+#include "game/GameGui.h"
+#include "stage/AssetManager.h"
+#include "wallet/Wallet.h"
+#include "world/GameView.h"
+
+namespace {
+
+void loadPictures()
+{
+    bool isLoaded = false;
+    AssetManager::instance().enqueue("fonts");
+    AssetLoader::updateAssets(AssetLoader::ID_GAME, [&] { isLoaded = true; });
+    while (!isLoaded)
+        AnimationClock::instance().advance(0.1);
+}
+
+// Somebody who has lived for thirty years opens the wallet, which the processor
+// draws with the game beneath.
+struct OldWallet {
+    OldWallet()
+    {
+        static const bool IS_LIVED = (liveALongLife(), true);
+        (void)IS_LIVED;
+        loadPictures();
+        Stage::instance().addChild(std::make_shared<GameView>())->init();
+        Stage::instance().addChild(std::make_shared<GameGui>())->init();
+        wallet = std::make_shared<Wallet>();
+        wallet->show();
+        frame();
+    }
+
+    void frame()
+    {
+        AnimationClock::instance().advance(1 / 60.0);
+        showStage();
+        screen.finish();
+    }
+
+    Screen screen{false};
+    std::shared_ptr<Wallet> wallet;
+};
+
+// Until the page stands there: charts are drawn one frame later.
+void OpenWalletTab(benchmark::State& state)
+{
+    OldWallet old;
+    const int tab = int(state.range());
+    for (auto _ : state) {
+        state.PauseTiming();
+        old.wallet->gotoTab((tab + 1) % 4);
+        old.frame();
+        state.ResumeTiming();
+        old.wallet->gotoTab(tab);
+        old.frame();
+        old.frame();
+    }
+}
+BENCHMARK(OpenWalletTab)->DenseRange(Wallet::TAB_ACCOUNTS, Wallet::TAB_NET_WORTH)->Unit(benchmark::kMillisecond);
+
+// One frame of a list that follows the thumb.
+void RollWalletTab(benchmark::State& state)
+{
+    OldWallet old;
+    old.wallet->gotoTab(int(state.range()));
+    Stage& stage = Stage::instance();
+    int frames = 0;
+    for (auto _ : state) {
+        const int step = frames++ % 60;
+        const Touch::Phase phase = step == 0 ? Touch::BEGAN : step == 59 ? Touch::ENDED : Touch::MOVED;
+        stage.touch(phase, stage.pixelAt({200, 280 - 3.0 * step}));
+        old.frame();
+    }
+}
+BENCHMARK(RollWalletTab)->DenseRange(Wallet::TAB_HISTORY, Wallet::TAB_LIFESTYLE)->Unit(benchmark::kMillisecond);
+
+}
