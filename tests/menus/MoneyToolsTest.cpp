@@ -7,6 +7,8 @@
 #include "tests/robot/Screen.h"
 #include "velos/PopupManager.h"
 
+#include <algorithm>
+
 struct MoneyToolsTest : Screen {
     MoneyToolsTest()
     {
@@ -28,7 +30,7 @@ struct MoneyToolsTest : Screen {
     void open(const std::string& tool)
     {
         for (int swipes = 0; !robot.reaches(tool) && swipes < 10; ++swipes)
-            robot.drag({240, 250}, {240, 150}).wait(1);
+            robot.drag({240, 250}, {240, 210}, 1).wait(1); // slowly, or it flies past
         robot.tap(tool).wait(0.1);
     }
     static bool isOpen() { return PopupManager::instance().hasPopup(); }
@@ -85,17 +87,22 @@ TEST_F(MoneyToolsTest, productsAreOnlyReadAbout)
 // Each is gone through to its end, like a player in a hurry.
 TEST_F(MoneyToolsTest, noToolTouchesALife)
 {
+    constexpr const char* ANSWERS[]{"btn_ok", "btn_yes", "btn_apply", "btn_pay", "btn_cancel", "Floating Rate",
+        "Early Stage", "Level Term", "Term Life", "btn_close"};
     struct Case {
         std::string tool, choice;
     };
-    for (const auto& [tool, choice] : {Case{"Tuition Fee Loan", ""}, Case{"Marriage", ""}, Case{"Housing", "btn_hdb"},
-             Case{"Car", "btn_toyota"}, Case{"Buy and Sell Shares", ""}}) {
+    for (const auto& [tool, choice] :
+        {Case{"Tuition Fee Loan", ""}, Case{"Marriage", ""}, Case{"Housing", "btn_hdb"}, Case{"Car", "btn_toyota"},
+            Case{"Credit Card", ""}, Case{"Critical Illness", ""}, Case{"Life Insurance", ""},
+            Case{"Other Insurance Products", ""}, Case{"Buy and Sell Shares", ""}, Case{"Investment Products", ""}}) {
         const Tree before = life.save();
         open(tool);
         for (int taps = 0; isOpen(); ++taps) {
             ASSERT_LT(taps, 40) << tool << " has no end";
+            gallery.show("tools-card" + std::to_string(taps));
             const bool isToChoose = robot.sees("Please choose a choice to proceed.");
-            robot.tap(robot.reaches("btn_ok") ? "btn_ok" : robot.reaches("btn_yes") ? "btn_yes" : "Floating Rate");
+            robot.tap(*std::ranges::find_if(ANSWERS, [&](const char* answer) { return robot.reaches(answer); }));
             if (isToChoose)
                 robot.tap(choice);
         }

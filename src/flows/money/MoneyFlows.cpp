@@ -55,12 +55,16 @@ void registerMoneyFlows()
     });
 
     PageRegistry::addTool("BuySellStocksFlow", [] { return std::make_shared<BuySellStocksFlow>(true); });
+    PageRegistry::addTool(
+        "CriticalIllnessFlow", [] { return std::make_shared<PolicyFlow>(Policy::criticalIllness(), true); });
     PageRegistry::addTool("DaylineCreditCardApplicationFlow",
         [] { return std::make_shared<CreditCardApplicationFlow>(CreditCard::ID_DAYLINE, true); });
     PageRegistry::addTool(
         "InsuranceProductsFlow", [] { return std::make_shared<ProductsFlow>(ProductsFlow::INSURANCE, true); });
     PageRegistry::addTool(
         "InvestProductsFlow", [] { return std::make_shared<ProductsFlow>(ProductsFlow::INVESTMENTS, true); });
+    PageRegistry::addTool(
+        "LifeInsuranceFlow", [] { return std::make_shared<PolicyFlow>(Policy::lifeInsurance(), true); });
     PageRegistry::addTool(
         "TuitionFeeLoanFlow", [] { return std::make_shared<TuitionFeeLoanFlow>(TuitionLoan::CALCULATOR); });
 }
