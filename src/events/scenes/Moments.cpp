@@ -44,12 +44,12 @@ std::shared_ptr<Tableau> draw(const Outside::Scene& scene)
 
 std::shared_ptr<Tableau> drawFriendsAtHome()
 {
-    constexpr double BESIDE_HIM = 70;
+    constexpr double BESIDE_HIM = 70, BEFORE_HIM = 56; // below what is said
     const auto picture = std::make_shared<Tableau>(BackgroundId::ID_HOME);
     picture->addPlayer();
     picture->addVisitor(NpcId::ID_FRIEND_ZAINAL);
     const auto michelle = picture->addVisitor(NpcId::ID_FRIEND_MICHELLE);
-    michelle->setX(Stage::WIDTH - michelle->width() - BESIDE_HIM);
+    michelle->setPosition(Stage::WIDTH - michelle->width() - BESIDE_HIM, michelle->y() + BEFORE_HIM);
     return picture;
 }
 

@@ -202,8 +202,8 @@ void CarFlow::showNewCar()
     addText(FlowText::getText(FlowText::CONGRATULATIONS), 8, 22, 20);
     addText(FlowText::getText(FlowText::CAR_DRIVE_AWAY), 32, 16, 14);
     const auto icon = makePicture(PICTURES[car].icon);
-    place(icon, (_container->childAt(0)->width() - icon->width()) / 2, 50);
-    addText(CarText::getName(car), 118, 16, 14, Constants::FLOW_ICON_COLOR);
+    place(icon, (_container->childAt(0)->width() - icon->width()) / 2, 54);
+    addText(CarText::getName(car), 112, 22, 18, Constants::FLOW_ICON_COLOR);
     addOkBackButtons();
     SoundManager::playSpecial(Sounds::SFX_CAR);
 }
@@ -236,14 +236,15 @@ void CarFlow::onBack()
 bool CarFlow::isReady()
 {
     // A calculator knows nobody's purse: it only tells of the rule, once.
-    const bool isOnlyTold = isMoneyTools() && _purchase.hasCar();
-    const std::string warning = !isOnlyTold ? _purchase.checkLoan()
-        : std::exchange(_isDebtServicingInfoShown, true)
-        ? std::string{}
-        : Warnings::getWarningMessage(Warnings::ID_DEBT_SERVICING_INFO);
+    if (isMoneyTools() && _purchase.hasCar()) {
+        if (!std::exchange(_isDebtServicingInfoShown, true))
+            WarningDialog::warn(Warnings::getWarningMessage(Warnings::ID_DEBT_SERVICING_INFO));
+        return true;
+    }
+    const std::string warning = _purchase.checkLoan();
     if (!warning.empty())
         WarningDialog::warn(warning);
-    return warning.empty() || isOnlyTold;
+    return warning.empty();
 }
 
 // A friend who hears of it knows a cheaper dealer, and comes by to say so.
@@ -257,7 +258,7 @@ void CarFlow::share()
             scene.background = BackgroundId::ID_NIGHT;
             scene.npc = NpcId::ID_FRIEND_ZAINAL;
             scene.eventId = CommonEvents::ID_CAR_FRIEND;
-            scene.whenClosed = whileAlive(this, once([this] { buy(true); }));
+            scene.whenBlack = whileAlive(this, once([this] { buy(true); }));
             Outside::instance().playScene(scene);
         }));
 }

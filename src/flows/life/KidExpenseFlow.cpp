@@ -230,7 +230,7 @@ void KidExpenseFlow::seeTheChild()
     scene.background = BackgroundId::ID_HOSPITAL;
     scene.npc = NpcId::ID_PARTNER;
     scene.sound = Sounds::SFX_BIRTH;
-    scene.whenClosed = whileAlive(this, [this] { hide(); });
+    scene.whenBlack = whileAlive(this, [this] { hide(); });
     Outside::instance().playScene(scene);
 }
 

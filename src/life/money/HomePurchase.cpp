@@ -125,7 +125,7 @@ std::vector<Cost> HomePurchase::monthlyCosts() const
 {
     std::vector<Cost> costs;
     for (const std::string& key : House::getMonthlyCosts()) {
-        const int amount = key == House::MONTHLY_MORTGAGE ? _installment : House::getCost(_houseType, key);
+        const int amount = key == House::MONTHLY_MORTGAGE ? _installment : House::getCost(_houseType, key, 0, _prices);
         if (amount != 0)
             costs.push_back({key, amount});
     }

@@ -124,11 +124,11 @@ int House::getCost(int type, const std::string& key, int loanAmount, Prices pric
     if (key == RENOVATIONS)
         return kind->renovations;
     if (key == PROPERTY_TAX)
-        return roundHalfUp(kind->propertyTax / 12);
+        return priceIn(prices, roundHalfUp(kind->propertyTax / 12));
     if (key == INSURANCE)
-        return roundHalfUp(kind->insurance / 12);
+        return roundHalfUp(kind->insurance / 12); // inflation leaves it alone
     if (key == MAINTENANCE_FEE)
-        return kind->maintenanceFee;
+        return priceIn(prices, kind->maintenanceFee);
     return 0;
 }
 
@@ -160,11 +160,8 @@ void House::compoundCpfInterest()
 
 void House::updateMonthlyExpenses()
 {
-    for (const std::string key : MONTHLY_EXPENSES) {
-        const int cost = getCost(_type, key);
-        life().lifestyle().setExpense(key + std::to_string(_index),
-            key == INSURANCE ? cost : priceIn(Prices::TODAY, cost), HousingText::getTitle(key));
-    }
+    for (const std::string key : MONTHLY_EXPENSES)
+        life().lifestyle().setExpense(key + std::to_string(_index), getCost(_type, key), HousingText::getTitle(key));
 }
 
 void House::removeMonthlyExpenses() const

@@ -4,6 +4,7 @@
 #include "life/money/Cars.h"
 #include "life/money/Loans.h"
 #include "life/person/Career.h"
+#include "tests/robot/Friends.h"
 #include "tests/robot/Screen.h"
 #include "velos/PopupManager.h"
 
@@ -77,6 +78,20 @@ TEST_F(CarFlowTest, aDearerCarIsLentLessOn)
     EXPECT_TRUE(robot.sees("50%"));
     robot.tap("btn_toyota");
     EXPECT_TRUE(robot.sees("50%"));
+}
+
+TEST_F(CarFlowTest, aFriendKnowsACheaperDealer)
+{
+    const Friends friends;
+    open();
+    robot.tap("btn_toyota");
+    while (!robot.sees("btn_yes"))
+        robot.tap("btn_ok");
+    robot.tap("btn_yes").tap("btn_ok");
+    EXPECT_FALSE(isOpen());
+    EXPECT_EQ(life.cars().numCarsOwn(), 1);
+    constexpr int DISCOUNT = 1751; // 10% of the premium
+    EXPECT_EQ(life.account().cashSavings(), 400100 - 54080 + DISCOUNT);
 }
 
 TEST_F(CarFlowTest, asACalculatorItChangesNoLife)
