@@ -82,7 +82,7 @@ void endChallenge(StoryScene& scene, const Outside::Scene& asked, int background
     band->setY(BAND_TOP);
     picture->addVisitor(NpcId::ID_LOAN_OFFICER);
     picture->addChild(makeText(words, WIDTH, BAND_HEIGHT, LETTERS, 0xFFFFFF))->setPosition(LEFT, BAND_TOP);
-    scene.then(playSpecial(sound)).listenTo(BackgroundId::ID_NON).wait(1);
+    scene.then(playSpecial(sound)).then(&SoundManager::stopAmbient).wait(1);
     scene.picture(picture).wait(StoryScene::UNTIL_TAPPED).darken().wait(1).then(asked.whenBlack);
     leadTo(scene, PauseMenu::btnBackToMenuSignal);
 }
@@ -110,7 +110,7 @@ void Endings::firstAct(StoryScene& scene, const Outside::Scene& asked)
     } else {
         scene.play(conversation(talk));
     }
-    scene.darken().listenTo(BackgroundId::ID_NON).wait(1).then([] { life().nextAct(); });
+    scene.darken().then(&SoundManager::stopAmbient).wait(1).then([] { life().nextAct(); });
     scene.caption("You have reached\nthe end of Act 1...", 3).wait(2);
     review(scene);
     if (life().isMigratedData()) {
@@ -165,7 +165,7 @@ void Endings::bankrupt(StoryScene& scene, const Outside::Scene& asked)
     const int family = Tableau::isAlive(NpcId::ID_PAPA) ? NpcId::ID_PAPA
         : Tableau::isAlive(NpcId::ID_MAMA)              ? NpcId::ID_MAMA
                                                         : NpcId::ID_AUNT;
-    scene.stopMusic().listenTo(BackgroundId::ID_NON).wait(1);
+    scene.silence().wait(1);
     scene.picture(draw(BackgroundId::ID_HOME, family));
     scene.play(conversation({{Texts::getChat("overspend1"), Constants::LEFT},
         {Texts::getChat("overspend2"), Constants::RIGHT}, {Texts::getChat("overspend3"), Constants::RIGHT}}));

@@ -10,7 +10,6 @@
 #include "life/clock/ChallengeData.h"
 #include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
-#include "world/Avatar.h"
 #include "world/GameView.h"
 
 #include <utility>
@@ -21,14 +20,12 @@ EpisodeEnds::EpisodeEnds(GameScene& game)
     GameTimeline& clock = life().gameTimeline();
     clock.episodeEndedSignal.add(this, [this] { _isEpisodeOver = true; });
     clock.endGameSignal.add(this, [this] { _isActOver = true; });
-    life().account().bankruptSignal.add(this, &EpisodeEnds::endBankrupt);
+    life().account().bankruptSignal.add(this, [] { play("OverspendCutScene"); });
     clock.endYearSignal.add(this, [this] { _game.view().updateFamily(); });
 }
 
 bool EpisodeEnds::update()
 {
-    if (_isBankrupt)
-        return true;
     if (std::exchange(_isActOver, false))
         endAct();
     else if (std::exchange(_isEpisodeOver, false))
@@ -43,13 +40,6 @@ void EpisodeEnds::play(const char* ending)
     Outside::Scene scene;
     scene.name = ending;
     Outside::instance().playScene(scene);
-}
-
-// It ends the game: nothing else does any more.
-void EpisodeEnds::endBankrupt()
-{
-    if (!std::exchange(_isBankrupt, true))
-        play("OverspendCutScene");
 }
 
 void EpisodeEnds::endAct()
@@ -74,7 +64,7 @@ void EpisodeEnds::hideReview()
         review->hide();
 }
 
-// Everybody looks older in the next one. The review hides how they change.
+// The review hides how everybody changes.
 void EpisodeEnds::loadChapter()
 {
     _game.view().unloadEpisode();
@@ -83,8 +73,7 @@ void EpisodeEnds::loadChapter()
 
 void EpisodeEnds::beginChapter()
 {
-    _game.view().playerAvatar().update();
-    _game.view().updateFamily();
+    _game.beginChapter();
     const auto card = std::make_shared<ChapterCard>();
     card->darkSignal.add(this, &EpisodeEnds::hideReview);
     card->closedSignal().addOnce(this, [this] { _game.visit(Story::closingEventOfChapter()); });

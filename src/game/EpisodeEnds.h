@@ -21,10 +21,9 @@ private:
     void loadChapter();
     void beginChapter();
     void endAct();
-    void endBankrupt();
     static void play(const char* ending);
 
     GameScene& _game;
     std::shared_ptr<ReviewFlow> _review;
-    bool _isEpisodeOver = false, _isActOver = false, _isBankrupt = false;
+    bool _isEpisodeOver = false, _isActOver = false;
 };

@@ -3,6 +3,7 @@
 #include "base/Log.h"
 #include "events/SocialHandler.h"
 #include "events/TopTray.h"
+#include "events/TutorialTap.h"
 #include "events/dialogs/WarningDialog.h"
 #include "events/pages/EventPopup.h"
 #include "events/pages/FinLitAdvice.h"
@@ -27,6 +28,7 @@
 #include "life/story/CommonEvents.h"
 #include "life/story/MiscEvents.h"
 #include "life/story/Sounds.h"
+#include "life/words/Warnings.h"
 #include "stage/Stage.h"
 #include "velos/PopupManager.h"
 #include "velos/SoundManager.h"
@@ -38,8 +40,17 @@
 
 #include <utility>
 
+namespace {
+
+std::string chapterNumber()
+{
+    return std::to_string(life().gameTimeline().chapterId() + 1);
+}
+
+}
+
 GameScene::GameScene()
-    : Scene("GameScene", std::to_string(life().gameTimeline().chapterId() + 1))
+    : Scene("GameScene", chapterNumber())
 {
     registerLifeFlows();
     registerMoneyFlows();
@@ -87,6 +98,13 @@ void GameScene::init()
     card->show();
 }
 
+void GameScene::beginChapter()
+{
+    _view->playerAvatar().update();
+    _view->updateFamily();
+    trackGaView(chapterNumber());
+}
+
 void GameScene::deinit()
 {
     removeEventListener(Event::ENTER_FRAME, this, &GameScene::onEnterFrame);
@@ -115,7 +133,7 @@ void GameScene::onPause()
 void GameScene::onEnterFrame(Event& event)
 {
     const double seconds = *event.data<double>();
-    const bool isPaused = life().isPaused();
+    const bool isPaused = life().isPaused() || _theatre->isGameOver();
     isPaused ? _view->playerAvatar().idle() : _view->playerAvatar().walk();
     if (isPaused)
         return;
@@ -157,8 +175,20 @@ void GameScene::onVisitorArrived()
 {
     if (_story.currentEventId() == CommonEvents::ID_TIME_FAST)
         _gui->flashTimeline();
-    if (const auto popup = _popup)
+    if (const auto popup = _popup) {
         popup->show();
+        if (_story.currentEventId() == CommonEvents::ID_INTRO_NEW)
+            teachToTap(*popup);
+    }
+}
+
+// The first words of all: nobody has said yet how they go on.
+void GameScene::teachToTap(EventPopup& popup)
+{
+    constexpr double X = 350, Y = 135;
+    const auto hint = addChild(std::make_shared<TutorialTap>("TAP TO CONTINUE"));
+    hint->setPosition(X, Y);
+    popup.closedSignal().addOnce(hint.get(), [hint = hint.get()] { hint->removeFromParent(); });
 }
 
 // The life is done with the visit before the visitor has turned round: whoever
@@ -166,12 +196,14 @@ void GameScene::onVisitorArrived()
 void GameScene::onEventClosed()
 {
     _popup.reset();
-    const bool isFirstThought = _story.currentEventId() == CommonEvents::ID_THOUGHT_BUBBLE_INFO;
+    const std::string eventId = _story.currentEventId();
     _story.endEvent();
     _story.visitorLeft();
     _gui->enableButtons();
-    if (isFirstThought)
+    if (eventId == CommonEvents::ID_THOUGHT_BUBBLE_INFO)
         _view->npc().exitedSignal.addOnce(this, &GameScene::teachThoughts);
+    if (eventId == CommonEvents::ID_PLAYER_OVERSPENT || eventId == CommonEvents::ID_PLAYER_NO_OVERSPENT)
+        _view->npc().exitedSignal.addOnce(this, &GameScene::warnOfBankruptcy);
     _view->npc().exit();
 }
 
@@ -240,6 +272,16 @@ void GameScene::teachThoughts()
     _thoughtsLesson->show();
 }
 
+// After the first month, whose debts the parents have paid.
+void GameScene::warnOfBankruptcy()
+{
+    const auto warn = [](const char* id) -> WarningDialog& {
+        SoundManager::playSound(Sounds::SFX_SLIDE);
+        return WarningDialog::warn(Warnings::getWarningMessage(id));
+    };
+    warn(Warnings::ID_BANKRUPT_WARNING).closedSignal().addOnce(this, [warn] { warn(Warnings::ID_BANKRUPT_WARNING_2); });
+}
+
 void GameScene::openWallet()
 {
     if (life().isPaused())
@@ -265,6 +307,8 @@ void GameScene::listenToLife()
     });
 
     _story.warningSignal.add(this, [this](const std::string& warning, bool isAboutExpenses) {
+        if (_theatre->isGameOver())
+            return;
         WarningDialog& dialog = WarningDialog::warn(warning);
         if (isAboutExpenses)
             dialog.closedSignal().addOnce(this, [this] { openWalletAt(Wallet::TAB_LIFESTYLE); });

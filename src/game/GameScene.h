@@ -28,6 +28,7 @@ public:
     // Somebody comes by, whom the calendar announced or who comes unasked.
     void visit(const std::string& eventId, bool isRandom = false, int data = 0);
     void playLifeCard(const std::string& id); // a big decision
+    void beginChapter(); // everybody looks older in it
     void openWallet();
     void openWalletAt(int tab);
 
@@ -49,6 +50,8 @@ private:
     void openLifeCards();
     void openThoughts();
     void teachThoughts();
+    void teachToTap(EventPopup& popup);
+    void warnOfBankruptcy();
 
     void listenToLife();
 

@@ -54,6 +54,11 @@ void Theatre::play(const Outside::Scene& asked)
         _unseen(asked);
         return;
     }
+    if (_isGameOver) {
+        _unseen(asked);
+        return;
+    }
+    _isGameOver = asked.name == "OverspendCutScene";
     Outside::Scene told = asked;
     told.whenBlack = whileAlive(this, [this, whenBlack = asked.whenBlack] {
         _isDark = true;

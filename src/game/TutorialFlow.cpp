@@ -85,7 +85,7 @@ void TutorialFlow::buildPage(int step)
         return addNote(FlowText::TUTORIAL_THOUGHTS_INTRO, {Stage::WIDTH / 2, 60, 190, 46}, 0xFFFFFF, 0.8);
     case SEE_ATTRIBUTES:
         tapAnywhere(METERS, done());
-        return addNote(FlowText::TUTORIAL_ATTRIBUTES_INFO, {72, METERS.y - 110, 336, 100}, 0, 0.5);
+        return addNote(FlowText::TUTORIAL_ATTRIBUTES_INFO, {119, METERS.y - 130, 336, 80}, 0, 0.5);
 
     case FIND_INVESTMENTS: return findWallet(SEE_INVESTMENTS);
     case SEE_INVESTMENTS: tapThrough(INVESTMENTS, done()); return addPrompt(TAP, Stage::WIDTH - 124, ROWS + 80);

@@ -19,6 +19,7 @@ constexpr const char* THUMBNAIL = "thumbnail_";
 FamilyIcons::FamilyIcons()
 {
     setPosition(GAP, 55); // below the timeline
+    setScale(0.85); // and five in a column end above the wallet
     setTouchable(false);
 }
 

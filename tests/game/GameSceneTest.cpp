@@ -4,6 +4,8 @@
 #include "game/GameGui.h"
 #include "game/PauseMenu.h"
 #include "game/TutorialFlow.h"
+#include "life/money/Account.h"
+#include "life/money/Expense.h"
 #include "life/money/Investment.h"
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
@@ -25,8 +27,7 @@ struct GameSceneTest : Screen {
     }
     void begin()
     {
-        gallery.newPage();
-        scene = Stage::instance().addChild(std::make_shared<GameScene>());
+        scene = gallery.newPage().addChild(std::make_shared<GameScene>());
         scene->init();
     }
     ~GameSceneTest() override { scene->deinit(); }
@@ -48,7 +49,7 @@ TEST_F(GameSceneTest, somebodyComesByHasTheirSayAndLeaves)
 {
     robot.wait(1);
     gallery.show("game-chapter");
-    robot.waitFor("speech_bubble");
+    robot.waitFor("speech_bubble").wait(0.7);
     gallery.show("game-first-day");
     while (today() == life.GAME_START_DATE_OBJECT()) // the player talks to themselves, then time runs
         robot.tap(240, 200).wait(0.2);
@@ -76,6 +77,30 @@ TEST_F(GameSceneTest, canBePausedAnywhereButSavedOnlyBetweenVisits)
     robot.tap("btn_pause");
     gallery.show("game-pause");
     EXPECT_TRUE(robot.sees("Save Game"));
+}
+
+TEST_F(GameSceneTest, afterTheFirstMonthThePlayerHearsOfBankruptcy)
+{
+    letTimeRun();
+    scene->visit("playerNoOverspent");
+    DisplayObject* visit = robot.waitFor("speech_bubble").find("speech_bubble");
+    while (!dynamic_cast<EventPopup*>(visit))
+        visit = visit->parent();
+    static_cast<EventPopup*>(visit)->hide(); // without its lesson
+    robot.waitFor("The Simulator will end").tap("btn_ok");
+    gallery.show("game-bankruptcy");
+    EXPECT_TRUE(robot.sees("the wallet will show you"));
+}
+
+TEST_F(GameSceneTest, whoeverIsBankruptHearsOfNothingElse)
+{
+    letTimeRun();
+    life.gameTimeline().setCurrentDate(Account::START_CHECKING_CASHFLOW_DATE().plusDays(1));
+    life.account().addExpense({today(), "A boat", 5000}, Expense::FORCED);
+    life.account().checkForBankruptcy();
+    life.account().checkCashflow();
+    robot.wait(3);
+    EXPECT_FALSE(robot.sees("You are spending more"));
 }
 
 TEST_F(GameSceneTest, aLifeCardBeginsABigDecision)

@@ -18,11 +18,13 @@
 #include "life/story/BackgroundId.h"
 #include "life/story/CommonEvents.h"
 #include "life/story/NpcId.h"
+#include "life/story/Sounds.h"
 #include "life/story/Textures.h"
 #include "life/story/Vacation.h"
 #include "stage/Stage.h"
 #include "tests/robot/Screen.h"
 #include "velos/PopupManager.h"
+#include "velos/SoundManager.h"
 
 // Scenes as the life asks for them, over a street.
 struct TheatreTest : Screen, Listener {
@@ -313,12 +315,18 @@ TEST_F(TheatreTest, theDoctorEndsTheStoryAndAFullDeviceLosesNoLife)
 TEST_F(TheatreTest, endingsLeadToTheMenu)
 {
     life.challenges().setChallenge(ChallengeData::CHALLENGES_FRESH_GRAD);
+    gallery.load({"audio/Amb_HDB.ogg"});
     int ended = 0;
-    for (const char* ending : {"OverspendCutScene", "ChallengeSuccessCutScene", "ChallengeFailCutScene"}) {
+    for (const char* ending : {"ChallengeSuccessCutScene", "ChallengeFailCutScene", "OverspendCutScene"}) {
+        SoundManager::playAmbient(Sounds::AMBIENT_HDB);
+        ASSERT_EQ(SoundManager::ambientName(), Sounds::AMBIENT_HDB);
         play(ending);
         watch("Continue");
+        EXPECT_EQ(SoundManager::ambientName(), "") << "the street is far away";
         gallery.show(std::string{"scene-"} + ending);
         watch();
         EXPECT_EQ(left, ++ended) << ending;
     }
+    play("WeddingCutScene");
+    EXPECT_FALSE(PopupManager::instance().hasPopup()) << "nobody who is bankrupt goes on";
 }

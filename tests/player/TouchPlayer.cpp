@@ -114,7 +114,7 @@ TouchPlayer::~TouchPlayer()
 {
     if (_scene) {
         _scene->deinit();
-        _scene->removeFromParent();
+        _scene->parent()->removeFromParent();
     }
     AssetLoader::forget();
     Root::close();
@@ -131,7 +131,7 @@ void TouchPlayer::loadPictures(int assets)
 void TouchPlayer::startGame()
 {
     loadPictures(AssetLoader::ID_GAME);
-    _scene = Stage::instance().addChildAt(std::make_shared<GameScene>(), 0);
+    _scene = Stage::instance().addChildAt(std::make_shared<Container>(), 0)->addChild(std::make_shared<GameScene>());
     missingPages();
     Outside::instance().playScene = [this, theatre = Outside::instance().playScene](const Outside::Scene& scene) {
         meet(scene);
