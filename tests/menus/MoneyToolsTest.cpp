@@ -100,7 +100,6 @@ TEST_F(MoneyToolsTest, noToolTouchesALife)
         open(tool);
         for (int taps = 0; isOpen(); ++taps) {
             ASSERT_LT(taps, 40) << tool << " has no end";
-            gallery.show("tools-card" + std::to_string(taps));
             const bool isToChoose = robot.sees("Please choose a choice to proceed.");
             robot.tap(*std::ranges::find_if(ANSWERS, [&](const char* answer) { return robot.reaches(answer); }));
             if (isToChoose)

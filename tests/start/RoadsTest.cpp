@@ -23,6 +23,7 @@
 #include "velos/PopupManager.h"
 #include "velos/SoundManager.h"
 
+#include <gmock/gmock.h>
 #include <optional>
 #include <random>
 
@@ -201,6 +202,18 @@ TEST_F(Program, whoComesBackByANoteIsAskedWhyUntilTheyHaveDeclinedThreeTimes)
     EXPECT_FALSE(PopupManager::instance().hasPopup());
     EXPECT_EQ(page(), "MainMenuScene");
     DeviceServices::instance().localNotifications = nullptr;
+}
+
+TEST_F(Program, theMoneyToolsHaveAllTheirPictures)
+{
+    enter();
+    robot.tap("btn_money_tools").waitFor("MoneyToolsScene").shot("start-tools");
+    for (const char* tool : {"Tuition Fee Loan", "Marriage", "Car"}) {
+        robot.tap(tool).wait(0.2);
+        EXPECT_THAT(robot.faults(), testing::IsEmpty()) << tool;
+        robot.tap("btn_back");
+    }
+    robot.tap("btn_close").waitFor("MainMenuScene");
 }
 
 TEST_F(Program, theEndOfALifeLeadsBackToTheMenu)
