@@ -267,19 +267,14 @@ void Flows::payCard(int)
 
 void Flows::insureAccidents(int)
 {
-    if (_character.accepts(0, AccidentInsurance::getPremiumCost())) {
+    if (wantsAccidentInsurance(_character, _diary))
         AccidentInsurance::buy();
-        _diary.answer("accident insurance, " + dollars(AccidentInsurance::getPremiumCost()) + " a month", money());
-    }
 }
 
 void Flows::insureHospital(int)
 {
-    if (_character.accepts(0)) {
-        life().insurance().buyIntegratedShield(
-            _character.appetite() < 0.5 ? IntegratedShield::TYPE_CLASS_B : IntegratedShield::TYPE_PRIVATE);
-        _diary.answer("a shield plan for the hospital, from Medisave", money());
-    }
+    if (const int ward = chooseWard(_character, _diary); ward >= 0)
+        life().insurance().buyIntegratedShield(ward);
 }
 
 void Flows::insureIllness(int)
@@ -292,6 +287,22 @@ void Flows::insureLife(int)
 {
     if (const int sum = chooseLifeCover(_character, _diary))
         life().insurance().buyLifeInsurance(LifeInsurance::TYPE_TERM, sum, LifeInsurance::TERM_20_YEARS);
+}
+
+bool Flows::wantsAccidentInsurance(Character& character, Diary& diary)
+{
+    if (!character.accepts(0, AccidentInsurance::getPremiumCost()))
+        return false;
+    diary.answer("accident insurance, " + dollars(AccidentInsurance::getPremiumCost()) + " a month", money());
+    return true;
+}
+
+int Flows::chooseWard(Character& character, Diary& diary)
+{
+    if (!character.accepts(0))
+        return -1;
+    diary.answer("a shield plan for the hospital, from Medisave", money());
+    return character.appetite() < 0.5 ? IntegratedShield::TYPE_CLASS_B : IntegratedShield::TYPE_PRIVATE;
 }
 
 int Flows::chooseIllnessCover(Character& character, Diary& diary)

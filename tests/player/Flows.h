@@ -23,6 +23,8 @@ public:
     static TuitionLoan planTuitionLoan(const Character& character);
     static std::string describe(const TaxBill& bill, bool isPaidAtOnce); // for the diary
     static std::string describe(const TuitionLoan& loan);
+    static bool wantsAccidentInsurance(Character& character, Diary& diary);
+    static int chooseWard(Character& character, Diary& diary); // -1: they stay with the national insurance
     // The sum somebody wants to be insured for, 0 for none; the diary knows it then.
     static int chooseIllnessCover(Character& character, Diary& diary);
     static int chooseLifeCover(Character& character, Diary& diary);

@@ -10,6 +10,7 @@
 #include "life/money/CreditCards.h"
 #include "life/money/Houses.h"
 #include "life/money/HousingText.h"
+#include "life/money/IntegratedShield.h"
 #include "life/money/InvestmentProfile.h"
 #include "life/money/TaxBill.h"
 #include "life/money/TuitionLoan.h"
@@ -31,6 +32,7 @@
 void TouchFlows::answer(const std::string& className, int data, bool isAskedAgain)
 {
     static const std::map<std::string, Conversation> CONVERSATIONS{
+        {"AccidentInsuranceFlow", &TouchFlows::insureAccidents},
         {"CoeExpiryFlow", &TouchFlows::renewCar},
         {"CriticalIllnessFlow", &TouchFlows::insureIllness},
         {"DaylineCreditCardApplicationFlow", &TouchFlows::applyForCard<CreditCard::ID_DAYLINE>},
@@ -38,6 +40,7 @@ void TouchFlows::answer(const std::string& className, int data, bool isAskedAgai
         {"GreenleafCreditCardApplicationFlow", &TouchFlows::applyForCard<CreditCard::ID_GREENLEAF>},
         {"GreenleafCreditCardPaymentFlow", &TouchFlows::payCard<CreditCard::ID_GREENLEAF>},
         {"IncomeTaxFlow", &TouchFlows::payTax},
+        {"IntegratedShieldFlow", &TouchFlows::insureHospital},
         {"LifeInsuranceFlow", &TouchFlows::insureLife},
         {"PetFlow", &TouchFlows::adoptPet},
         {"InvestmentProfileFlow", &TouchFlows::learnProfile},
@@ -140,6 +143,31 @@ void TouchFlows::payTax(int)
     if (!isPaid)
         _finger.tap(FlowText::getText(FlowText::INCOME_TAX_PAY_INSTALLMENT, dollars(bill.installment())));
     _diary.answer(Flows::describe(bill, isPaid), before);
+}
+
+void TouchFlows::insureAccidents(int)
+{
+    if (Flows::wantsAccidentInsurance(_character, _diary))
+        _finger.tap(Textures::BTN_OK).tap(Textures::BTN_YES).tap(Textures::BTN_OK);
+    else
+        _finger.tap(Textures::BTN_BACK);
+}
+
+void TouchFlows::insureHospital(int)
+{
+    const int ward = Flows::chooseWard(_character, _diary);
+    if (ward < 0) {
+        _finger.tap(Textures::BTN_CLOSE);
+        return;
+    }
+    readUntil(Textures::BTN_YES, [&] { _finger.tap(Textures::BTN_OK); });
+    _finger.tap(Textures::BTN_YES);
+    if (ward == IntegratedShield::TYPE_PRIVATE) {
+        const std::string premium = dollars(IntegratedShield::getPremiumCost(ward));
+        _finger.tap(FlowText::getText(FlowText::INTEGRATED_SHIELD_PRIVATE_TITLE)
+            + FlowText::getText(FlowText::INTEGRATED_SHIELD_COST_PER_YEAR, premium));
+    }
+    _finger.tap(Textures::BTN_OK).tap(Textures::BTN_OK);
 }
 
 void TouchFlows::insureIllness(int)

@@ -41,6 +41,8 @@ private:
     void learnProfile(int);
     void payTax(int);
     void renewCar(int);
+    void insureAccidents(int);
+    void insureHospital(int);
     void insureIllness(int);
     void insureLife(int);
     void adoptPet(int);

@@ -14,7 +14,7 @@
 namespace {
 
 constexpr double TITLE = 9, TITLE_HEIGHT = 24, TITLE_SIZE = 20;
-constexpr double WORDS = 34, WORDS_SIZE = 17;
+constexpr double WORDS = 34, WORDS_SIZE = 16;
 
 }
 
@@ -42,13 +42,19 @@ void InsuranceFlow::tell(const std::string& title, const std::string& words)
 
 void InsuranceFlow::ask(const std::string& title, const std::string& question, const std::vector<Answer>& answers)
 {
-    constexpr double HEIGHT = 20, GAP = 3;
+    constexpr double ANSWERS = 62, GAP = 3, SIZE = 16, LINE = 20;
+    const double words = title.empty() ? TITLE : WORDS;
     addDialogBubble();
     addText(upperCase(title), TITLE, TITLE_HEIGHT, TITLE_SIZE);
-    addText(question, WORDS, HEIGHT, WORDS_SIZE);
-    double y = WORDS + HEIGHT + GAP;
+    addText(question, words, ANSWERS - GAP - words, WORDS_SIZE);
+    double y = ANSWERS;
     for (const Answer& answer : answers) {
         const auto button = std::make_shared<ButtonRed>(FlowText::getText(answer.words));
+        TextField& label = button->title(); // in one line, smaller if need be
+        label.setFontSize(SIZE);
+        label.setAutoScale(true);
+        label.setY((label.height() - LINE) / 2);
+        label.setHeight(LINE);
         button->addEventListener(Event::TRIGGERED, this, answer.whenTapped);
         place(button, (_container->childAt(0)->width() - button->width()) / 2, y);
         y += button->height() + GAP;

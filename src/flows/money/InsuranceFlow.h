@@ -9,7 +9,8 @@ protected:
 
     // A page of the talk, in the adviser's bubble.
     void tell(const std::string& title, const std::string& words);
-    // The same, with answers below the words.
+    // The same, with answers below the words. Without a title there is room for a
+    // longer question.
     struct Answer {
         const char* words;
         std::function<void()> whenTapped;

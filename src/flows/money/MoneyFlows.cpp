@@ -1,12 +1,14 @@
 #include "flows/money/MoneyFlows.h"
 
 #include "events/pages/PageRegistry.h"
+#include "flows/money/AccidentInsuranceFlow.h"
 #include "flows/money/BuySellStocksFlow.h"
 #include "flows/money/ChooseBrokerageFlow.h"
 #include "flows/money/CreditCardApplicationFlow.h"
 #include "flows/money/CreditCardPaymentFlow.h"
 #include "flows/money/CreditCardStatementFlow.h"
 #include "flows/money/IncomeTaxFlow.h"
+#include "flows/money/IntegratedShieldFlow.h"
 #include "flows/money/InvestProjectionsFlow.h"
 #include "flows/money/InvestmentProfileFlow.h"
 #include "flows/money/PolicyFlow.h"
@@ -34,6 +36,7 @@ void registerCardFlows()
 
 void registerMoneyFlows()
 {
+    PageRegistry::add("AccidentInsuranceFlow", [](int) { return std::make_shared<AccidentInsuranceFlow>(); });
     PageRegistry::add("BuySellStocksFlow", [](int data) -> std::shared_ptr<Flow> {
         if (data == FROM_WALLET)
             return std::make_shared<StockPriceFlow>();
@@ -44,6 +47,7 @@ void registerMoneyFlows()
         "CriticalIllnessFlow", [](int) { return std::make_shared<PolicyFlow>(Policy::criticalIllness()); });
     registerCardFlows();
     PageRegistry::add("IncomeTaxFlow", [](int) { return std::make_shared<IncomeTaxFlow>(); });
+    PageRegistry::add("IntegratedShieldFlow", [](int) { return std::make_shared<IntegratedShieldFlow>(); });
     PageRegistry::add(
         "InvestProductsFlow", [](int) { return std::make_shared<ProductsFlow>(ProductsFlow::INVESTMENTS); });
     PageRegistry::add("InvestProjectionsFlow", [](int) { return std::make_shared<InvestProjectionsFlow>(); });

@@ -1,6 +1,9 @@
+#include "flows/money/AccidentInsuranceFlow.h"
+#include "flows/money/IntegratedShieldFlow.h"
 #include "flows/money/PolicyFlow.h"
 #include "life/money/CriticalIllness.h"
 #include "life/money/Insurance.h"
+#include "life/money/IntegratedShield.h"
 #include "life/money/LifeInsurance.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
@@ -140,4 +143,81 @@ TEST_F(InsuranceFlowsTest, amongTheMoneyToolsSomebodyOf30AsksAndBuysNothing)
     EXPECT_FALSE(isOpen());
     EXPECT_EQ(told, "true false ");
     EXPECT_FALSE(insurance.criticalIllness());
+}
+
+TEST_F(InsuranceFlowsTest, whoPaysForTheHospital)
+{
+    life.player().setAge(41);
+    insurance.buyIntegratedShield(IntegratedShield::TYPE_PRIVATE);
+    open<IntegratedShieldFlow>();
+    gallery.show("shield");
+    robot.tap("btn_ok").wait(1);
+    gallery.show("shield-bill");
+    for (const char* piece : {"Annual Limit", "Co-insurance", "Deductible"}) {
+        robot.tap(piece);
+        gallery.show("shield-bill-" + std::string{piece, 1});
+    }
+    for (const char* page : {"shield-wards", "shield-private"}) {
+        robot.tap("btn_ok");
+        gallery.show(page);
+    }
+    robot.tap("btn_ok").wait(1);
+    gallery.show("shield-plans");
+    for (const char* piece : {"Company", "Your Own", "MediShield"}) {
+        robot.tap(piece);
+        gallery.show("shield-plans-" + std::string{piece, 1});
+    }
+    robot.tap("btn_ok");
+    gallery.show("shield-wish");
+    robot.tap("btn_no");
+    EXPECT_TRUE(robot.sees("It is too small for better wards."));
+    robot.tap("btn_ok").tap("btn_yes");
+    gallery.show("shield-choice");
+    robot.tap("Class A Ward\n$432 a year").tap("btn_ok");
+    gallery.show("shield-premium");
+    robot.tap("btn_back").tap("btn_ok");
+    EXPECT_TRUE(robot.sees("$432"));
+    robot.tap("btn_ok");
+    EXPECT_FALSE(isOpen());
+    EXPECT_EQ(insurance.integratedShield()->type(), IntegratedShield::TYPE_CLASS_A);
+    EXPECT_EQ(insurance.integratedShield()->premiumCost(), 432);
+}
+
+TEST_F(InsuranceFlowsTest, accidentsAreInsuredWithAYes)
+{
+    open<AccidentInsuranceFlow>();
+    gallery.show("accident");
+    for (const char* aside : {"MINOR ACCIDENTS", "MAJOR ACCIDENTS"}) {
+        robot.tap(aside);
+        gallery.show("accident-" + std::string{aside}.substr(0, 5));
+        robot.tap("btn_back");
+    }
+    robot.tap("btn_ok");
+    gallery.show("accident-offer");
+    robot.tap("btn_no").tap("btn_back");
+    EXPECT_FALSE(isOpen());
+    EXPECT_EQ(monthly("id_accident_insurance"), 0);
+
+    open<AccidentInsuranceFlow>();
+    robot.tap("btn_ok").tap("btn_yes");
+    gallery.show("accident-signed");
+    EXPECT_EQ(monthly("id_accident_insurance"), 19);
+    robot.tap("btn_ok");
+    EXPECT_FALSE(isOpen());
+}
+
+TEST_F(InsuranceFlowsTest, aCalculatorInsuresNobody)
+{
+    open<AccidentInsuranceFlow>(true);
+    robot.tap("btn_ok").tap("btn_yes").tap("btn_ok");
+    EXPECT_EQ(monthly("id_accident_insurance"), 0);
+    open<IntegratedShieldFlow>(true);
+    for (int page = 0; page < 5; ++page)
+        robot.tap("btn_ok");
+    robot.tap("btn_yes");
+    EXPECT_TRUE(robot.sees("Class B1 Ward\n$123 a year"));
+    robot.tap("btn_ok").tap("btn_ok");
+    EXPECT_FALSE(isOpen());
+    EXPECT_FALSE(insurance.integratedShield());
+    EXPECT_EQ(told, "true false true false ");
 }
