@@ -92,10 +92,10 @@ TEST_F(MoneyToolsTest, noToolTouchesALife)
     struct Case {
         std::string tool, choice;
     };
-    for (const auto& [tool, choice] :
-        {Case{"Tuition Fee Loan", ""}, Case{"Marriage", ""}, Case{"Housing", "btn_hdb"}, Case{"Car", "btn_toyota"},
-            Case{"Credit Card", ""}, Case{"Critical Illness", ""}, Case{"Life Insurance", ""},
-            Case{"Other Insurance Products", ""}, Case{"Buy and Sell Shares", ""}, Case{"Investment Products", ""}}) {
+    for (const auto& [tool, choice] : {Case{"Tuition Fee Loan", ""}, Case{"Marriage", ""}, Case{"Housing", "btn_hdb"},
+             Case{"Car", "btn_toyota"}, Case{"Credit Card", ""}, Case{"Integrated Shield", ""},
+             Case{"Critical Illness", ""}, Case{"Life Insurance", ""}, Case{"Other Insurance Products", ""},
+             Case{"Buy and Sell Shares", ""}, Case{"Investment Products", ""}}) {
         const Tree before = life.save();
         open(tool);
         for (int taps = 0; isOpen(); ++taps) {

@@ -65,6 +65,7 @@ void registerMoneyFlows()
         [] { return std::make_shared<CreditCardApplicationFlow>(CreditCard::ID_DAYLINE, true); });
     PageRegistry::addTool(
         "InsuranceProductsFlow", [] { return std::make_shared<ProductsFlow>(ProductsFlow::INSURANCE, true); });
+    PageRegistry::addTool("IntegratedShieldFlow", [] { return std::make_shared<IntegratedShieldFlow>(true); });
     PageRegistry::addTool(
         "InvestProductsFlow", [] { return std::make_shared<ProductsFlow>(ProductsFlow::INVESTMENTS, true); });
     PageRegistry::addTool(
