@@ -84,6 +84,15 @@ TEST_F(MoneyToolsTest, productsAreOnlyReadAbout)
     EXPECT_FALSE(isOpen());
 }
 
+TEST_F(MoneyToolsTest, theAdvisersHaveAPageOnTheWebOnly)
+{
+    open("Trusted Financial Advisors");
+    gallery.show("tools-advisers");
+    EXPECT_TRUE(robot.sees("This page isn't on the web yet."));
+    robot.tap("btn_ok");
+    gallery.show("tools-end");
+}
+
 // Each is gone through to its end, like a player in a hurry.
 TEST_F(MoneyToolsTest, noToolTouchesALife)
 {
