@@ -159,13 +159,13 @@ void PetFlow::addFact(const char* caption, const std::string& fact)
 
 void PetFlow::showFood()
 {
-    constexpr double TOP_OF_CHOICES = 56, SPACING = 4;
+    constexpr double TOP_OF_CHOICES = 56, SPACING = 4, SIZE = 14; // two lines on each
     addText(FlowText::getText(FlowText::PET_FOOD), 12, 40, 17);
     double y = TOP_OF_CHOICES;
     for (const int food : {Pet::FOOD_DRY, Pet::FOOD_WET}) {
         const int cost = Pet::getFoodCost(_shelter.type(), food == Pet::FOOD_WET);
         const auto button = std::make_shared<ButtonGreen>(Pet::getPetFoodButtonTitle(nameOfFood(food), cost));
-        button->title().setAutoScale(true);
+        button->title().setFontSize(SIZE);
         button->addEventListener(Event::TRIGGERED, this, [this, food] {
             _shelter.setFoodType(food);
             goOn(NAME);

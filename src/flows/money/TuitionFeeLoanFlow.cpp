@@ -101,7 +101,7 @@ void TuitionFeeLoanFlow::showPlan()
     addPrice();
     writePlan();
     addOkBackButtons();
-    addMoneyDisplay({MoneyDisplay::CASH_AND_SAVINGS});
+    addMoneyDisplay({MoneyDisplay::CASH_AND_SAVINGS}, false);
 }
 
 void TuitionFeeLoanFlow::addSliders()
