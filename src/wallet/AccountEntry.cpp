@@ -152,7 +152,7 @@ AccountEntry investment()
 {
     Stocks& stocks = life().stocks();
     return {titleOf(MiscText::WALLET_INVESTMENTS), stocks.getTotalValue(),
-        {{Texts::STOCKS, dollars(stocks.getStocksValue()),
+        {{Texts::STOCKS, dollars(stocks.getTotalValue()),
             {{MiscText::getText(MiscText::WALLET_BUY_SELL), Textures::BTN_ACCOUNTS, tradeShares}}}},
         life().investment().isActive()};
 }

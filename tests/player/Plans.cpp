@@ -282,7 +282,11 @@ void Plans::applyForBestCard()
 
 void Plans::order(int type, int shares)
 {
-    const ShareOrder order{type, std::max(1, shares / ShareOrder::BLOCK) * ShareOrder::BLOCK};
-    order.place();
+    shares = std::max(1, shares / ShareOrder::BLOCK) * ShareOrder::BLOCK;
+    const ShareOrder order{type, shares};
+    if (!playOnScreen(SHARES, {type, shares})) {
+        life().stocks().setIsTutorialShown(true); // the wallet explains it to beginners
+        order.place();
+    }
     _diary.note((type == Transaction::TYPE_BUY ? "buys shares for " : "sells shares for ") + dollars(order.value()));
 }

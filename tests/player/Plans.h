@@ -15,6 +15,8 @@ public:
 
     bool begin(const std::string& lifeCard); // true when something came of it
 
+    static constexpr const char* SHARES = "shares"; // are traded in the wallet, without a life card
+
     // Does on the screen what has been decided; false where it has to be done here.
     std::function<bool(const std::string& lifeCard, const std::vector<int>& choices)> playOnScreen
         = [](const auto&, const auto&) { return false; };

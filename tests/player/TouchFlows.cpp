@@ -12,6 +12,7 @@
 #include "life/money/HousingText.h"
 #include "life/money/IntegratedShield.h"
 #include "life/money/InvestmentProfile.h"
+#include "life/money/Stocks.h"
 #include "life/money/TaxBill.h"
 #include "life/money/TuitionLoan.h"
 #include "life/person/KidDecisions.h"
@@ -20,10 +21,12 @@
 #include "life/person/Player.h"
 #include "life/story/Textures.h"
 #include "life/words/FlowText.h"
+#include "life/words/MiscText.h"
 #include "tests/player/Character.h"
 #include "tests/player/Diary.h"
 #include "tests/player/Finger.h"
 #include "tests/player/Flows.h"
+#include "tests/player/Plans.h"
 #include "tests/player/Purse.h"
 
 #include <map>
@@ -286,6 +289,10 @@ bool TouchFlows::play(const std::string& lifeCard, const std::vector<int>& choic
         {LifeCards::ID_FIND_A_JOB, &TouchFlows::seeVisitor},
         {LifeCards::ID_PET, &TouchFlows::seeVisitor},
     };
+    if (lifeCard == Plans::SHARES) {
+        tradeShares(choices);
+        return true;
+    }
     const auto decision = DECISIONS.find(lifeCard);
     if (decision == DECISIONS.end())
         return false;
@@ -295,6 +302,23 @@ bool TouchFlows::play(const std::string& lifeCard, const std::vector<int>& choic
     _finger.tap(lifeCard);
     (this->*decision->second)(choices);
     return true;
+}
+
+void TouchFlows::tradeShares(const std::vector<int>& choices)
+{
+    const std::string trade = MiscText::getText(MiscText::WALLET_BUY_SELL);
+    const std::string title = FlowText::getText(FlowText::STOCKS_BUY_SELL_TITLE);
+    _finger.tap("btnWallet");
+    if (!_finger.reaches(trade)) // the wallet may be open there from the last time
+        _finger.tap(MiscText::getText(MiscText::WALLET_INVESTMENTS));
+    _finger.tap(trade);
+    while (!_finger.sees(title)) // for the first time, it is explained
+        _finger.tap(Textures::BTN_OK);
+    if (choices.at(0) == Transaction::TYPE_SELL)
+        _finger.tap(Textures::TOGGLE_BUY);
+    _finger.slideTo(choices.at(1)).tap(Textures::BTN_OK).tap(Textures::BTN_OK);
+    if (_finger.reaches(Textures::BTN_OK)) // so is the first order
+        _finger.tap(Textures::BTN_OK);
 }
 
 void TouchFlows::readUntil(const char* button, const std::function<void()>& answerPage)

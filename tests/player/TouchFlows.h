@@ -23,7 +23,8 @@ public:
     // The page that is open now, which may have been refused an answer already.
     void answer(const std::string& className, int data, bool isAskedAgain);
 
-    // The big decisions: what Plans has chosen is done on the pages of its life card.
+    // The big decisions: what Plans has chosen is done on the pages of its life card,
+    // or in the wallet.
     // False where nobody knows these pages yet.
     bool play(const std::string& lifeCard, const std::vector<int>& choices);
 
@@ -60,6 +61,7 @@ private:
     void sellCar(const std::vector<int>& choices);
     void sell(const std::function<bool()>& isSold);
     void wishForChild(const std::vector<int>&);
+    void tradeShares(const std::vector<int>& choices);
     void seeVisitor(const std::vector<int>&) {} // who comes by because of the card
 
     Character& _character;
