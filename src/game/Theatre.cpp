@@ -1,14 +1,18 @@
 #include "game/Theatre.h"
 
 #include "base/Log.h"
+#include "events/dialogs/WarningDialog.h"
 #include "events/scenes/Farewells.h"
 #include "events/scenes/Moments.h"
 #include "events/scenes/StoryScene.h"
 #include "game/Endings.h"
+#include "velos/PopupManager.h"
 
 #include <utility>
 
 namespace {
+
+constexpr const char* BANKRUPT = "OverspendCutScene";
 
 using Storyboard = void (*)(StoryScene& scene, const Outside::Scene& asked);
 
@@ -26,7 +30,7 @@ const std::map<std::string, Storyboard>& storyboards()
         {"DadTreatmentInfoCutScene", Endings::secondActBegins},
         {"PlayerVisitDoctorCutScene", Endings::secondAct},
         {"DeathCutScene", Endings::death},
-        {"OverspendCutScene", Endings::bankrupt},
+        {BANKRUPT, Endings::bankrupt},
         {"ChallengeSuccessCutScene", Endings::challengeWon},
         {"ChallengeFailCutScene", Endings::challengeLost},
     };
@@ -48,6 +52,13 @@ Theatre::~Theatre()
 
 void Theatre::play(const Outside::Scene& asked)
 {
+    // What its price has led to is read first: "You have used your savings." The
+    // bankrupt have other worries.
+    const auto warning = std::dynamic_pointer_cast<WarningDialog>(PopupManager::instance().top());
+    if (warning && asked.name != BANKRUPT) {
+        warning->closedSignal().addOnce(this, [this, asked] { play(asked); });
+        return;
+    }
     const auto storyboard = storyboards().find(asked.name);
     if (storyboard == storyboards().end()) {
         logWarning("Scene: nobody has drawn \"" + asked.name + "\" yet");
@@ -58,7 +69,7 @@ void Theatre::play(const Outside::Scene& asked)
         _unseen(asked);
         return;
     }
-    _isGameOver = asked.name == "OverspendCutScene";
+    _isGameOver = asked.name == BANKRUPT;
     Outside::Scene told = asked;
     told.whenBlack = whileAlive(this, [this, whenBlack = asked.whenBlack] {
         _isDark = true;

@@ -36,9 +36,13 @@ void PopupManager::removeAll()
     _popups.clear();
 }
 
-bool PopupManager::hasPopup() const
+std::shared_ptr<DisplayObject> PopupManager::top() const
 {
-    return std::any_of(_popups.begin(), _popups.end(), [](const auto& popup) { return !popup.expired(); });
+    for (auto popup = _popups.rbegin(); popup != _popups.rend(); ++popup) {
+        if (auto object = popup->lock())
+            return object;
+    }
+    return nullptr;
 }
 
 bool PopupManager::hasFlow() const

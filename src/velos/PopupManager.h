@@ -13,7 +13,8 @@ public:
     void remove(DisplayObject& object); // off its parent, listed or not
     void removeAll(); // tells nobody
 
-    bool hasPopup() const;
+    std::shared_ptr<DisplayObject> top() const; // none if nothing is up
+    bool hasPopup() const { return top() != nullptr; }
     bool hasFlow() const; // a visible one
 
 private:

@@ -2,6 +2,7 @@
 
 #include "app/Root.h"
 #include "base/LocalRecords.h"
+#include "events/dialogs/WarningDialog.h"
 #include "events/pages/EventPopup.h"
 #include "flows/life/LifeFlows.h"
 #include "game/Endings.h"
@@ -133,6 +134,16 @@ TEST_F(TheatreTest, scenesInARowMeetInTheDark)
     watch();
     EXPECT_EQ(blacks, 2);
     EXPECT_EQ(closes, 2);
+}
+
+TEST_F(TheatreTest, aWarningIsReadBeforeTheCurtainRises)
+{
+    WarningDialog::warn("You have used $500 from your savings.");
+    play("WeddingCutScene");
+    robot.wait(3).tap("btn_ok").wait(2.1);
+    EXPECT_TRUE(isDark());
+    watch();
+    EXPECT_EQ(closes, 1);
 }
 
 TEST_F(TheatreTest, theDeadAreInNoPicture)

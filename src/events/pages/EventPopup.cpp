@@ -53,7 +53,7 @@ void EventPopup::show()
     }
     if (const std::string& sound = _pages.event().sound(); !sound.empty()) {
         SoundManager::playSound(sound);
-        _isNewDialogOrFlow = false; // it stands for the first page's
+        _isAnnounced = true;
     }
     _pages.start();
 }
@@ -145,7 +145,7 @@ void EventPopup::showFlow()
 void EventPopup::playPageSound(bool isBubble)
 {
     const bool isChat = _speechBubble->parent() == this;
-    if (visible() && (isChat || _isNewDialogOrFlow))
+    if (!std::exchange(_isAnnounced, false) && visible() && (isChat || _isNewDialogOrFlow))
         SoundManager::playSound(isBubble ? Sounds::SFX_CHAT : Sounds::SFX_SLIDE);
     _isNewDialogOrFlow = false;
 }

@@ -37,5 +37,6 @@ private:
     std::shared_ptr<Flow> _flow;
     bool _isStarted = false;
     bool _isAdvised = false;
+    bool _isAnnounced = false; // by a sound of the event's own, which stands for the first page's
     bool _isNewDialogOrFlow = true; // nothing but words since the last sound of a page
 };
