@@ -7,6 +7,8 @@
 #include "game/GameGui.h"
 #include "game/GameScene.h"
 #include "game/LifeCardsUI.h"
+#include "life/GameManager.h"
+#include "life/money/Insurance.h"
 #include "life/person/LifeCards.h"
 #include "life/story/Sounds.h"
 #include "life/words/FlowText.h"
@@ -23,11 +25,16 @@ namespace {
 
 // Where these lie in the wallet and on the game: they move with them.
 constexpr double ROWS = Constants::WALLET_TOP_YPOS;
-constexpr Rectangle SAVINGS{25, ROWS + 40, 430, 30}, INVESTMENTS{25, ROWS + 100, 430, 30},
-    LIFESTYLE_TAB{215, 10, 110, 30}, EDIT_BUTTON{269, 77, 64, 24}, FOOD{289, 119, 24, 126},
-    CARD_ICONS{322, 117, 25, 128}, METERS{140, 242, 200, 50};
+constexpr Rectangle SAVINGS{25, ROWS + 40, 430, 30}, LIFESTYLE_TAB{215, 10, 110, 30}, EDIT_BUTTON{269, 77, 64, 24},
+    FOOD{289, 119, 24, 126}, CARD_ICONS{322, 117, 25, 128}, METERS{140, 242, 200, 50};
 constexpr const char* TAP = "TAP";
 constexpr const char* TAP_TO_CONTINUE = "TAP TO CONTINUE";
+
+// Whoever has heard of insurance has a line about it above this one.
+Rectangle investments()
+{
+    return {25, ROWS + (life().insurance().isActive() ? 130 : 100), 430, 30};
+}
 
 }
 
@@ -88,7 +95,9 @@ void TutorialFlow::buildPage(int step)
         return addNote(FlowText::TUTORIAL_ATTRIBUTES_INFO, {119, METERS.y - 130, 336, 80}, 0, 0.5);
 
     case FIND_INVESTMENTS: return findWallet(SEE_INVESTMENTS);
-    case SEE_INVESTMENTS: tapThrough(INVESTMENTS, done()); return addPrompt(TAP, Stage::WIDTH - 124, ROWS + 80);
+    case SEE_INVESTMENTS:
+        tapThrough(investments(), done());
+        return addPrompt(TAP, Stage::WIDTH - 124, investments().y - 20);
     }
 }
 

@@ -6,6 +6,7 @@
 #include "game/TutorialFlow.h"
 #include "life/money/Account.h"
 #include "life/money/Expense.h"
+#include "life/money/Insurance.h"
 #include "life/money/Investment.h"
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
@@ -171,6 +172,7 @@ TEST_F(GameSceneTest, theWalletIsALesson)
     event->addFlow("TutorialFlow", TutorialFlow::WALLET_SAVINGS);
     event->addFlow("TutorialFlow", TutorialFlow::ATTRIBUTES);
     event->addFlow("TutorialFlow", TutorialFlow::INVESTMENT);
+    life.insurance().unlockAccident(); // which comes before
     life.investment().activate();
     const auto popup = std::make_shared<EventPopup>(event);
     popup->show();
