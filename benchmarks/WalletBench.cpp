@@ -1,47 +1,25 @@
-#include "app/AssetLoader.h"
-#include "base/AnimationClock.h"
-#include "benchmarks/LongLife.h"
-#include "benchmarks/Screen.h"
-#include "game/GameGui.h"
-#include "stage/AssetManager.h"
+#include "benchmarks/OldStreet.h"
 #include "wallet/Wallet.h"
-#include "world/GameView.h"
 
 namespace {
-
-void loadPictures()
-{
-    bool isLoaded = false;
-    AssetManager::instance().enqueue("fonts");
-    AssetLoader::updateAssets(AssetLoader::ID_GAME, [&] { isLoaded = true; });
-    while (!isLoaded)
-        AnimationClock::instance().advance(0.1);
-}
 
 // Somebody who has lived for thirty years opens the wallet, which the processor
 // draws with the game beneath.
 struct OldWallet {
     OldWallet()
     {
-        static const bool IS_LIVED = (liveALongLife(), true);
-        (void)IS_LIVED;
-        loadPictures();
-        Stage::instance().addChild(std::make_shared<GameView>())->init();
-        Stage::instance().addChild(std::make_shared<GameGui>())->init();
-        wallet = std::make_shared<Wallet>();
         wallet->show();
         frame();
     }
 
     void frame()
     {
-        AnimationClock::instance().advance(1 / 60.0);
-        showStage();
-        screen.finish();
+        street.frame();
+        street.screen.finish();
     }
 
-    Screen screen{false};
-    std::shared_ptr<Wallet> wallet;
+    OldStreet street;
+    std::shared_ptr<Wallet> wallet = std::make_shared<Wallet>();
 };
 
 // Until the page stands there: charts are drawn one frame later.

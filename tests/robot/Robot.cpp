@@ -9,9 +9,11 @@
 #include "stage/Stage.h"
 #include "stage/TextField.h"
 
+#include <chrono>
 #include <filesystem>
 #include <stdexcept>
 #include <thread>
+#include <utility>
 
 namespace {
 
@@ -86,8 +88,16 @@ Robot& Robot::wait(double seconds)
 
 Robot& Robot::frame(double seconds)
 {
-    Device::instance().frame(seconds);
+    time([&] { Device::instance().frame(seconds); });
+    whenFrameTook(std::exchange(_seconds, 0));
     return *this;
+}
+
+void Robot::time(const std::function<void()>& step)
+{
+    const auto started = std::chrono::steady_clock::now();
+    step();
+    _seconds += std::chrono::duration<double>(std::chrono::steady_clock::now() - started).count();
 }
 
 Robot& Robot::waitFor(const std::string& what, double atMost)
@@ -177,7 +187,7 @@ Robot& Robot::drag(Point from, Point to, double seconds)
 Robot& Robot::touch(Touch::Phase phase, Point point)
 {
     _finger = point;
-    Stage::instance().touch(phase, Stage::instance().pixelAt(point));
+    time([&] { Stage::instance().touch(phase, Stage::instance().pixelAt(point)); });
     return *this;
 }
 

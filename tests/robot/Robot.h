@@ -2,6 +2,8 @@
 #include "stage/DisplayObject.h"
 #include "stage/Touch.h"
 
+#include <functional>
+
 // Plays the game without a window: turns its clock, taps, drags and types like
 // a player, and saves what a player would see. What it can't find or reach it
 // says in an exception, which fails the test.
@@ -18,6 +20,8 @@ public:
     Robot& wait(double seconds); // at 60 frames a second
     Robot& frame(double seconds); // a single one that takes so long
     Robot& waitFor(const std::string& what, double atMost = 30); // until it can be seen
+    // How long the game took for a frame, together with what the finger did before it.
+    std::function<void(double seconds)> whenFrameTook = [](double) {};
 
     // What is named by its name, its caption or the id of its picture; the
     // topmost one, if there are several.
@@ -46,5 +50,8 @@ public:
 private:
     Robot& touch(Touch::Phase phase, Point point);
 
+    void time(const std::function<void()>& step);
+
     Point _finger;
+    double _seconds = 0; // that the game has taken since the last frame
 };
