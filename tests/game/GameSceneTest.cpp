@@ -1,5 +1,6 @@
 #include "game/GameScene.h"
 
+#include "events/SocialHandler.h"
 #include "events/pages/EventPopup.h"
 #include "game/GameGui.h"
 #include "game/PauseMenu.h"
@@ -11,6 +12,7 @@
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
 #include "stage/Stage.h"
+#include "tests/robot/Friends.h"
 #include "tests/robot/Screen.h"
 #include "velos/PopupManager.h"
 #include "world/Avatar.h"
@@ -30,6 +32,13 @@ struct GameSceneTest : Screen {
     {
         scene = gallery.newPage().addChild(std::make_shared<GameScene>());
         scene->init();
+    }
+    void leave() // there is one at a time
+    {
+        scene->deinit();
+        scene->removeFromParent();
+        scene.reset();
+        robot.wait(0.1);
     }
     ~GameSceneTest() override { scene->deinit(); }
 
@@ -118,10 +127,7 @@ TEST_F(GameSceneTest, aLifeCardBeginsABigDecision)
 
 TEST_F(GameSceneTest, inAChallengeItsGoalsAreOneTapAway)
 {
-    scene->deinit();
-    scene->removeFromParent();
-    scene.reset(); // there is one at a time
-    robot.wait(0.1);
+    leave();
     life.setMode(GameManager::MODE_CHALLENGE);
     begin();
     letTimeRun();
@@ -130,6 +136,17 @@ TEST_F(GameSceneTest, inAChallengeItsGoalsAreOneTapAway)
     EXPECT_TRUE(robot.sees("Save $100,000 by age 30"));
     robot.tap("btn_ok");
     EXPECT_FALSE(life.isPaused());
+}
+
+TEST_F(GameSceneTest, friendsForgetWhatAnotherLifeHasToldThem)
+{
+    const Friends friends;
+    SocialHandler::shareEvent(SocialHandler::EVENT_PREGNANT, {}, [] {});
+    robot.tap("btn_ok");
+    EXPECT_TRUE(SocialHandler::isLastShared(SocialHandler::EVENT_PREGNANT));
+    leave();
+    begin();
+    EXPECT_FALSE(SocialHandler::isLastShared(SocialHandler::EVENT_PREGNANT));
 }
 
 TEST_F(GameSceneTest, thereIsTimeToThink)
