@@ -8,6 +8,7 @@
 #include "life/Outside.h"
 #include "life/money/Expense.h"
 #include "life/person/Attributes.h"
+#include "life/person/Kids.h"
 #include "life/person/Player.h"
 #include "life/story/BackgroundId.h"
 #include "life/story/NpcId.h"
@@ -240,7 +241,8 @@ void KidExpenseFlow::settle(KidDecisions::Upkeep upkeep)
 {
     _isDone = true;
     KidDecisions::setUpkeep(upkeep, _kid, _slider->value());
-    if (upkeep == KidDecisions::NECESSITIES && SocialHandler::isLastShared(SocialHandler::EVENT_CHILD)) {
+    const bool isNewborn = upkeep == KidDecisions::NECESSITIES && _kid == life().kids().getNumKids() - 1;
+    if (isNewborn && SocialHandler::isLastShared(SocialHandler::EVENT_CHILD)) {
         KidDecisions::inviteFriends();
         SocialHandler::forgetShare(); // they come once
     }
