@@ -5,11 +5,18 @@
 #include "app/Root.h"
 #include "base/Settings.h"
 #include "online/GoogleAnalytics.h"
+#include "stage/Device.h"
 #include "stage/Quad.h"
 #include "stage/Stage.h"
 #include "velos/InAppBrowser.h"
 
 #include <utility>
+
+namespace {
+
+constexpr const char* NOT_YET = "This page isn't on the web yet.";
+
+}
 
 Scene::Scene(const std::string& className, const std::string& chapter)
 {
@@ -36,8 +43,7 @@ void Scene::trackGaView(const std::string& chapter)
 void Scene::openPage(const std::string& url, std::function<void(const std::string& lastUrl)> whenClosed)
 {
     if (!isAddress(url)) {
-        Root::confirmPopup().tell(
-            "This page isn't on the web yet.", whileAlive(this, [whenClosed] { whenClosed(""); }));
+        Root::confirmPopup().tell(NOT_YET, whileAlive(this, [whenClosed] { whenClosed(""); }));
     } else if (!_page) {
         const bool hadNews = Root::newsTicker().stage();
         Root::newsTicker().hide();
@@ -50,6 +56,14 @@ void Scene::openPage(const std::string& url, std::function<void(const std::strin
         }));
         Stage::instance().addChild(_page);
     }
+}
+
+void Scene::askToOpen(const std::string& question, const std::string& url)
+{
+    if (isAddress(url))
+        Root::confirmPopup().setData(question, [url] { Device::openAddress(url); });
+    else
+        Root::confirmPopup().tell(NOT_YET);
 }
 
 void Scene::closePage()

@@ -25,6 +25,8 @@ protected:
     // page the player was at last.
     void openPage(
         const std::string& url, std::function<void(const std::string& lastUrl)> whenClosed = [](const auto&) {});
+    // In the system's own browser or mail program, when the player agrees.
+    static void askToOpen(const std::string& question, const std::string& url);
 
 private:
     void closePage();

@@ -14,7 +14,6 @@
 #include "menus/SignUpForm.h"
 #include "online/Facebook.h"
 #include "stage/AssetManager.h"
-#include "stage/Device.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
 #include "velos/ButtonCustom.h"
@@ -30,16 +29,6 @@ constexpr double BUTTONS_TOP = 254, ABOVE_BUTTONS = 206;
 void placeInMiddle(DisplayObject& object, double y)
 {
     object.setPosition((Stage::WIDTH - object.width()) / 2, y);
-}
-
-// A link that leaves the game.
-void askToOpen(const char* question, const char* address)
-{
-    const std::string url = MiscText::getText(address);
-    if (isAddress(url))
-        Root::confirmPopup().setData(MiscText::getText(question), [url] { Device::openAddress(url); });
-    else
-        Root::confirmPopup().tell("This page isn't on the web yet.");
 }
 
 }
@@ -65,9 +54,11 @@ void MainMenuScene::addCorners()
         addChild(makeButton(picture, this, whenTapped))->setPosition(x, MARGIN);
     };
     const double right = Stage::WIDTH - MARGIN - 44;
-    add(Textures::BTN_CONTACT, MARGIN, [] { askToOpen(MiscText::POPUP_OPEN_NATIVE_EMAIL, MiscText::URL_CONTACT); });
-    add(Textures::BTN_FACEBOOK, MARGIN + STEP,
-        [] { askToOpen(MiscText::POPUP_OPEN_NATIVE_FACEBOOK, MiscText::URL_FACEBOOK); });
+    const auto addLink = [&](const char* picture, double x, const char* question, const char* address) {
+        add(picture, x, [=] { askToOpen(MiscText::getText(question), MiscText::getText(address)); });
+    };
+    addLink(Textures::BTN_CONTACT, MARGIN, MiscText::POPUP_OPEN_NATIVE_EMAIL, MiscText::URL_CONTACT);
+    addLink(Textures::BTN_FACEBOOK, MARGIN + STEP, MiscText::POPUP_OPEN_NATIVE_FACEBOOK, MiscText::URL_FACEBOOK);
     add(Textures::BTN_MONEY_TOOLS, right - STEP, [this] { moneyToolsSignal.dispatch(); });
     add(Textures::BTN_SETTINGS, right, [this] { optionsSignal.dispatch(); });
 }

@@ -84,13 +84,13 @@ constexpr const char* USAGE = R"(Usage: fernwick [--script FILE]
 // Until the player leaves or the script ends; false when something went wrong.
 bool play(const std::string& script)
 {
-    const Main game;
+    Main game;
     if (!game.fault().empty()) {
         Device::instance().complain(game.fault());
         return false;
     }
     if (!script.empty())
-        return Script(script).play();
+        return Script(script, game.roads()).play();
     Device::instance().run();
     return true;
 }

@@ -4,19 +4,26 @@
 #include "app/MenuConfirmPopup.h"
 #include "app/NewsTicker.h"
 #include "app/Root.h"
+#include "base/Constants.h"
 #include "game/Endings.h"
 #include "game/GameScene.h"
 #include "game/PauseMenu.h"
 #include "life/GameManager.h"
 #include "life/clock/ChallengeData.h"
+#include "life/clock/DeveloperSetup.h"
 #include "life/save/SaveManager.h"
 #include "life/words/MiscText.h"
 #include "menus/AvatarCreationScene.h"
 #include "menus/AvatarSelectScene.h"
+#include "menus/BucketListScene.h"
+#include "menus/ChallengesScene.h"
+#include "menus/CoinhavenScene.h"
+#include "menus/DeveloperScene.h"
 #include "menus/Disclaimer.h"
 #include "menus/MainMenuScene.h"
 #include "menus/MoneyToolsScene.h"
 #include "menus/OptionsScene.h"
+#include "menus/PrizewellScene.h"
 #include "menus/SelectScene.h"
 #include "stage/AssetManager.h"
 #include "stage/Device.h"
@@ -205,13 +212,19 @@ void Roads::gotoAvatarSelect()
 void Roads::gotoAvatarCreation()
 {
     auto& page = show<AvatarCreationScene>();
-    page.okSignal.add(this, &Roads::loadGameScene);
+    page.okSignal.add(this, &Roads::beginLife);
     page.backSignal.add(this, &Roads::gotoAvatarSelect);
 }
 
 void Roads::gotoGame()
 {
     show<GameScene>();
+}
+
+void Roads::beginLife()
+{
+    DeveloperSetup::updateInitialSetup(); // before the game is shown
+    loadGameScene();
 }
 
 void Roads::resumeLife(Tree save)
@@ -239,6 +252,53 @@ void Roads::loadMoneyToolsScene()
 void Roads::loadGameScene()
 {
     load(AssetLoader::ID_GAME, &Roads::gotoGame);
+}
+
+bool Roads::open(const std::string& page)
+{
+    static const std::map<std::string, Road> PAGES = [] {
+        std::map<std::string, Road> pages{
+            {"BucketListScene", &Roads::gotoBucketList},
+            {"ChallengesScene", &Roads::gotoChallenges},
+            {"CoinhavenScene", &Roads::gotoCoinhaven},
+            {"PrizewellScene", &Roads::gotoPrizewell},
+        };
+        if constexpr (Constants::BUILD != Constants::BUILD_PRODUCTION)
+            pages["DeveloperScene"] = &Roads::gotoDeveloper;
+        return pages;
+    }();
+    const auto found = PAGES.find(page);
+    if (found != PAGES.end())
+        load(AssetLoader::ID_CREDITS, found->second);
+    return found != PAGES.end();
+}
+
+void Roads::gotoBucketList()
+{
+    auto& page = show<BucketListScene>();
+    page.okSignal.add(this, &Roads::gotoMainMenu);
+    page.backSignal.add(this, &Roads::gotoMainMenu);
+}
+
+void Roads::gotoChallenges()
+{
+    show<ChallengesScene>().backSignal.add(this, &Roads::gotoMainMenu);
+}
+
+void Roads::gotoCoinhaven()
+{
+    show<CoinhavenScene>().backSignal.add(this, &Roads::gotoMainMenu);
+}
+
+void Roads::gotoPrizewell()
+{
+    show<PrizewellScene>().backSignal.add(this, &Roads::gotoMainMenu);
+}
+
+void Roads::gotoDeveloper()
+{
+    // By way of the slots: no life is overwritten unasked.
+    show<DeveloperScene>().chosenSignal.add(this, [this] { gotoSaveSlots(SaveSlotsScene::NEW_GAME); });
 }
 
 void Roads::showInsuranceSurvey()

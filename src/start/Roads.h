@@ -15,6 +15,8 @@ public:
     Scene* activeScene() const { return _activeScene.get(); }
     bool isInGame() const;
 
+    // A page that no button leads to yet, by its name; false when there is none.
+    bool open(const std::string& page);
     void showInsuranceSurvey();
     void offerSurvey(); // to whoever has come back
     // Runs at once, or as soon as there is a page again.
@@ -55,6 +57,12 @@ private:
     void gotoAvatarCreation();
     void gotoMoneyTools();
     void gotoGame();
+    void gotoBucketList();
+    void gotoChallenges();
+    void gotoCoinhaven();
+    void gotoPrizewell();
+    void gotoDeveloper();
+    void beginLife();
     void resumeLife(Tree save);
     void loadMainMenuScene();
     void loadMainMenuAndEndAct1();

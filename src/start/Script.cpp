@@ -5,6 +5,7 @@
 #include "stage/NativeTextField.h"
 #include "stage/Sight.h"
 #include "stage/Stage.h"
+#include "start/Roads.h"
 
 #include <fstream>
 #include <iostream>
@@ -66,6 +67,8 @@ bool Script::play()
             wait(toNumber(what));
         } else if (step == "back") {
             Device::instance().backKeySignal.dispatch();
+        } else if (step == "open" && _roads.open(what)) {
+            continue;
         } else if (step == "type" && NativeTextField::focused()) {
             NativeTextField::focused()->type(what);
         } else if (step == "see" || step == "tap") {

@@ -1,6 +1,8 @@
 #pragma once
 #include <string>
 
+class Roads;
+
 // Plays the game as a text says, without a window and faster than by hand. One
 // step a line:
 //
@@ -9,10 +11,12 @@
 //     type Nadia           into the field that was tapped
 //     back                 the back key
 //     wait 2.5             seconds of the game
+//     open CoinhavenScene  a page that no button leads to
 class Script {
 public:
-    explicit Script(std::string file)
+    Script(std::string file, Roads& roads)
         : _file(std::move(file))
+        , _roads(roads)
     {
     }
 
@@ -20,4 +24,5 @@ public:
 
 private:
     std::string _file;
+    Roads& _roads;
 };

@@ -4,13 +4,13 @@
 #include "stage/Quad.h"
 #include "stage/TextField.h"
 #include "stage/Touch.h"
-#include "velos/DateDropdownDevice.h"
 #include "velos/TouchUtils.h"
 
-DatePicker::DatePicker(
-    double width, const Date& date, const std::string& fontName, double fontSize, uint32_t color, double padding)
+DatePicker::DatePicker(double width, const Date& date, const std::string& fontName, double fontSize, uint32_t color,
+    double padding, DateDropdownDevice::Years years)
     : _text(addChild(std::make_shared<TextField>(width - 2 * padding, fontSize + 2, "", fontName, fontSize, color)))
-    , _device(std::make_shared<DateDropdownDevice>(fontName))
+    , _device(std::make_shared<DateDropdownDevice>(fontName, years))
+    , _hasYear(years.first < years.last)
 {
     constexpr double SLIP = 5;
     _text->setX(padding);
@@ -40,13 +40,16 @@ void DatePicker::deinit()
 void DatePicker::setSelectedDate(const Date& date)
 {
     _date = date;
-    _text->setText(std::to_string(date.day()) + " " + Utils::getMonthName(date.month()));
+    _text->setText(std::to_string(date.day()) + " " + Utils::getMonthName(date.month())
+        + (_hasYear ? " " + std::to_string(date.year()) : ""));
 }
 
 void DatePicker::onTouch(TouchEvent& event)
 {
-    if (TouchUtils::checkTouchEnded(event, *_touchQuad))
-        _device->show();
+    if (!TouchUtils::checkTouchEnded(event, *_touchQuad))
+        return;
+    _device->setSelectedDate(_date);
+    _device->show();
 }
 
 void DatePicker::onChange()

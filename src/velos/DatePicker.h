@@ -1,17 +1,18 @@
 #pragma once
 #include "base/Date.h"
 #include "stage/Container.h"
+#include "velos/DateDropdownDevice.h"
 
-class DateDropdownDevice;
 class Quad;
 class TextField;
 class TouchEvent;
 
-// A field for a birthday, day and month: "29 February".
+// A field for a birthday, "29 February", or with a range of years for any other
+// date: "29 February 2040".
 class DatePicker : public Container {
 public:
     DatePicker(double width, const Date& date, const std::string& fontName = {}, double fontSize = 24,
-        uint32_t color = 0, double padding = 10);
+        uint32_t color = 0, double padding = 10, DateDropdownDevice::Years years = DateDropdownDevice::NO_YEARS);
 
     void init(); // reacts to taps, until it leaves the stage
     void deinit();
@@ -26,5 +27,6 @@ private:
     std::shared_ptr<TextField> _text;
     std::shared_ptr<Quad> _touchQuad;
     std::shared_ptr<DateDropdownDevice> _device;
+    const bool _hasYear;
     Date _date;
 };

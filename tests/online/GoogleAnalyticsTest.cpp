@@ -27,9 +27,9 @@ TEST(GoogleAnalytics, reportsKnownEventsAndOnlyWhereThereIsAnId)
     };
     GoogleAnalytics::init();
     EXPECT_EQ(reported("save_game"), "") << "no id: off";
-    setenv("FERNWICK_GA_ID", "UA-1", 1);
+    setenv("FERNWICK_GA_ID_TEST", "UA-1", 1);
     GoogleAnalytics::init();
-    unsetenv("FERNWICK_GA_ID");
+    unsetenv("FERNWICK_GA_ID_TEST");
     EXPECT_EQ(reported("complete_chapter", true, 2), "gameplay/complete-chapter=2");
     EXPECT_EQ(reported("share_car", false, 1), "share/car");
     EXPECT_EQ(reported("scratch_nose"), "");

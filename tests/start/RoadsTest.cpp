@@ -6,6 +6,7 @@
 #include "game/PauseMenu.h"
 #include "life/GameManager.h"
 #include "life/Outside.h"
+#include "life/clock/GameTimeline.h"
 #include "life/person/Player.h"
 #include "life/save/SaveManager.h"
 #include "menus/SaveSlot.h"
@@ -214,6 +215,26 @@ TEST_F(Program, theMoneyToolsHaveAllTheirPictures)
         robot.tap("btn_back");
     }
     robot.tap("btn_close").waitFor("MainMenuScene");
+}
+
+TEST_F(Program, pagesWithoutAButtonLeadBackToo)
+{
+    enter();
+    EXPECT_FALSE(game->roads().open("GameScene"));
+    const std::map<std::string, std::string> ways{{"BucketListScene", "btn_back"}, {"ChallengesScene", "btn_back_big"},
+        {"CoinhavenScene", "btn_back"}, {"PrizewellScene", "btn_ok"}};
+    for (const auto& [name, back] : ways) {
+        ASSERT_TRUE(game->roads().open(name));
+        robot.waitFor(name).tap(back);
+        EXPECT_EQ(page(), "MainMenuScene") << name;
+    }
+    if (!game->roads().open("DeveloperScene"))
+        return; // players have none
+    robot.waitFor("Chapter 3").tap("Chapter 3").tap("Empty").tap("btn_ok_big").tap("btn_ok_big").waitFor("GameScene");
+    EXPECT_EQ(life().gameTimeline().chapterId(), 2);
+    EXPECT_GT(life().player().age(), 30);
+    robot.wait(1).shot("start-chapter-3");
+    GameManager::hack = 0;
 }
 
 TEST_F(Program, theEndOfALifeLeadsBackToTheMenu)

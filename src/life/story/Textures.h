@@ -58,6 +58,14 @@ public:
     static constexpr const char* THUMB_FRESH_GRAD = "thumbnail_fresh_grad";
     static constexpr const char* THUMB_PHILANTHROPIST = "thumbnail_philanthropist";
     static constexpr const char* THUMB_UNLUCKY_GUY = "thumbnail_unlucky_guy";
+    static constexpr const char* BUCKETFIELD = "bucketfield";
+    static constexpr const char* BTN_BUCKETFIELD_ADD = "btn_bucketfield_add";
+    static constexpr const char* BTN_BUCKETFIELD_EDIT = "btn_bucketfield_edit";
+    static constexpr const char* TAGCLOUD = "tagcloud";
+    static constexpr const char* POPUP_BUCKETLIST = "popup_bucketlist";
+    static constexpr const char* FIELD_BUCKETLIST = "field_bucketlist";
+    static constexpr const char* TOGGLE_RECURRING = "toggle_recurring";
+    static constexpr const char* TOGGLE_NON_RECURRING = "toggle_non_recurring";
     static constexpr const char* BROWSER_BACK = "browser_back";
     static constexpr const char* BROWSER_CLOSE = "browser_close";
     static constexpr const char* BROWSER_SPINNER = "browser_spinner";
