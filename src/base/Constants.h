@@ -4,6 +4,12 @@
 #include <array>
 #include <string>
 
+#ifdef NDEBUG
+constexpr bool IS_FOR_PLAYERS = true;
+#else
+constexpr bool IS_FOR_PLAYERS = false;
+#endif
+
 // What may differ from country to country. Keys of outside services are
 // settings of the build; an empty one means that the service is off.
 class ICountryConstants {
@@ -33,11 +39,7 @@ public:
 
     // What this program was built as.
     static constexpr const char* COUNTRY = COUNTRY_SG;
-#ifdef NDEBUG
-    static constexpr int BUILD = BUILD_PRODUCTION;
-#else
-    static constexpr int BUILD = BUILD_DEVELOPMENT;
-#endif
+    static constexpr int BUILD = IS_FOR_PLAYERS ? BUILD_PRODUCTION : BUILD_DEVELOPMENT;
     static constexpr int OS = OS_ANDROID;
 
     static constexpr int STAGE_WIDTH = 480;
@@ -51,10 +53,7 @@ public:
     static constexpr const char* VERSION = VERSIONS.back();
 
     // A date that has not come yet.
-    static Date MIN_DATE_OBJECT()
-    {
-        return {};
-    }
+    static Date MIN_DATE_OBJECT() { return {}; }
 
     static constexpr int START_AGE_MALE = 24;
     static constexpr int START_AGE_FEMALE = 24;
@@ -90,14 +89,8 @@ public:
     static constexpr int CHART_NEGATIVE = 0xE8998E;
 
     static const ICountryConstants& country();
-    static std::string GA_ID()
-    {
-        return country().getGoogleAnalyticsId(BUILD);
-    }
-    static std::string FLURRY_KEY()
-    {
-        return country().getFlurryKey(BUILD, OS);
-    }
+    static std::string GA_ID() { return country().getGoogleAnalyticsId(BUILD); }
+    static std::string FLURRY_KEY() { return country().getFlurryKey(BUILD, OS); }
     static std::string GAMETHRIVE_APP_ID();
     static std::string GCM_PROJECT_NUMBER();
     static std::string FACEBOOK_APP_ID();

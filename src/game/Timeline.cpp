@@ -1,6 +1,8 @@
 #include "game/Timeline.h"
 
+#include "base/Constants.h"
 #include "base/Utils.h"
+#include "game/DeveloperPanel.h"
 #include "life/story/Textures.h"
 #include "stage/Fonts.h"
 #include "stage/Image.h"
@@ -23,6 +25,8 @@ Timeline::Timeline()
         layer->setPosition(_empty->x(), _empty->y());
     const auto badge = addChild(makePicture(Textures::TIMELINE_AGE));
     badge->setPosition(frame->width() - 8, (frame->height() - badge->height()) / 2);
+    if constexpr (Constants::BUILD != Constants::BUILD_PRODUCTION)
+        _shortcuts.init(*badge, [] { std::make_shared<DeveloperPanel>()->show(); });
     _walker = addChild(makePicture(Textures::TIMELINE_MAN));
     _walker->setPivot(_walker->width() / 2, _walker->height() / 2);
     _walker->setY(_empty->y() + _empty->height() / 2);

@@ -1,6 +1,7 @@
 #pragma once
 #include "base/Date.h"
 #include "stage/Container.h"
+#include "velos/MultiTapHandler.h"
 
 class Image;
 class TextField;
@@ -26,4 +27,5 @@ private:
     std::shared_ptr<TextField> _month, _day, _age;
     std::vector<std::shared_ptr<DisplayObject>> _markers;
     double _lastMarker = -1;
+    MultiTapHandler _shortcuts; // to the developer's panel, behind the age
 };

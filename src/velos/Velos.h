@@ -9,6 +9,7 @@ public:
 
     static constexpr const char* SLIDER_CIRCLE = "slider";
     static constexpr const char* SLIDER_BG = "slider_range";
+    static constexpr const char* SPARK = "spark"; // of a firework
     static constexpr const char* ARROW = "arrow";
     static constexpr const char* ARROW_DROPDOWN = "arrow_dropdown";
 

@@ -9,6 +9,8 @@
 #include "life/money/Expense.h"
 #include "life/money/Insurance.h"
 #include "life/money/Investment.h"
+#include "life/person/Career.h"
+#include "life/person/Kids.h"
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
 #include "stage/Stage.h"
@@ -237,4 +239,26 @@ TEST_F(GameSceneTest, theReviewStaysUntilTheChaptersCardHasCoveredIt)
         robot.wait(1 / 60.0);
     }
     EXPECT_FALSE(robot.sees("Earned"));
+}
+
+TEST_F(GameSceneTest, aDeveloperTakesShortcuts)
+{
+    letTimeRun();
+    const auto open = [&] { robot.tap("AGE").tap("AGE"); };
+    open();
+    gallery.show("game-developer");
+    const int cash = life.account().cash();
+    robot.tap("Add to cash 100,000").tap("Set Income to 30,000").tap("COE Expire").tap("Add Kid");
+    EXPECT_EQ(life.account().cash(), cash + 100000);
+    EXPECT_EQ(life.career().salary(), 30000);
+    EXPECT_EQ(life.kids().getNumKids(), 1);
+    robot.tap("Burn all cash and\nsavings in the sun.");
+    EXPECT_EQ(life.account().cashSavings(), 0);
+    EXPECT_TRUE(life.isPaused()) << "there was no car";
+    robot.tap("Episode Review");
+    EXPECT_TRUE(robot.sees("$10,000"));
+    robot.tap("btn_ok");
+    open();
+    robot.tap(470, 310);
+    EXPECT_FALSE(life.isPaused());
 }

@@ -36,8 +36,7 @@ void GameTimeline::startGame()
     }
 
     for (GameEventSchedule entry : RecurringEvents::getEventSchedules()) {
-        if (GameManager::hack > 0)
-            entry.next(_currentDate.plusDays(-1));
+        entry.next(_currentDate.plusDays(-1)); // some lives begin later than others
         addGameEventSchedule(std::move(entry));
     }
     const Date newYear{_currentDate.year() + 1, 0, 1};

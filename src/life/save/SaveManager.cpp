@@ -36,9 +36,13 @@ LocalRecords& device()
     return LocalRecords::instance();
 }
 
+// A life that was loaded is saved where it was found, whatever its mode.
 std::string store()
 {
-    return life().mode() == GameManager::MODE_CHALLENGE ? SO_CHALLENGE : SO_SIMULATOR;
+    static std::string found = SO_SIMULATOR;
+    if (!life().isLoadedGame())
+        found = life().mode() == GameManager::MODE_CHALLENGE ? SO_CHALLENGE : SO_SIMULATOR;
+    return found;
 }
 
 // Each of the player's slots holds two lives: "1/slot0" is the autosave of the

@@ -195,6 +195,15 @@ TEST_F(NewLifeTest, playsAnEventOfAnEpisodesLastDayOnce)
     GameEventParser::parseFixedEvents("Fixed", Outside::instance().readTable("Fixed"));
 }
 
+TEST_F(NewLifeTest, aChallengeBeginsAMonthLaterAndNoMonthEndPullsTheClockBack)
+{
+    life.setMode(GameManager::MODE_CHALLENGE);
+    begin();
+    EXPECT_EQ(life.gameTimeline().currentDateString(), "2014-07-01");
+    EXPECT_EQ(dateOf("month_ended"), "2014-07-31");
+    EXPECT_EQ(dateOf("addLifestyleExpenses"), "2014-07-01");
+}
+
 TEST_F(NewLifeTest, aDeveloperStartsOnTheFirstDayOfAChapterAndNothingPullsTheClockBack)
 {
     const std::string firstDays[]{"2014-09-01", "2015-01-01", "2022-06-01", "2034-06-01", "2059-06-01"};

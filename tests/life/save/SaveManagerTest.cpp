@@ -71,6 +71,20 @@ TEST_F(SaveManagerTest, aSavedLifeComesBackTheSame)
     EXPECT_TRUE(SaveManager::getSavesAt(0).empty());
 }
 
+TEST_F(SaveManagerTest, aChallengeIsSavedWhereItWasFound)
+{
+    begin();
+    SaveManager::save(SaveManager::MANUAL_SLOT);
+    Tree save = SaveManager::getSaves().back();
+    save["mode"] = GameManager::MODE_CHALLENGE;
+    life.reset();
+    life.loadGame(save);
+    life.player().setName("Zara");
+    SaveManager::save(SaveManager::MANUAL_SLOT);
+    life.setMode(GameManager::MODE_SIMULATOR); // back in the menu
+    EXPECT_EQ(SaveManager::getSaves().back().at(SaveManager::INFO_NAME), "Zara");
+}
+
 TEST_F(SaveManagerTest, aFullDeviceKeepsTheOldSave)
 {
     begin();
