@@ -104,7 +104,7 @@ TEST_F(NewsStrip, comeFromTheServerIfTheyAreFitToBeShown)
         Root::newsTicker().hide();
         Root::close();
     }
-    EXPECT_TRUE(server.requests.back().starts_with("GET /news_ticker_prod ")) << server.requests.back();
+    EXPECT_TRUE(server.requests.back().starts_with("GET /news_ticker_test ")) << server.requests.back();
 }
 
 TEST_F(NewsStrip, severalItemsFlowWithoutAJump)

@@ -55,7 +55,7 @@ TEST_F(FeedbackTest, aSurveyIsOfferedUntilItIsCompletedOrDeclinedThreeTimes)
     for (const bool isCompleted : {false, true}) {
         EXPECT_TRUE(FeedbackScene::isWanted(FeedbackScene::RETURN)) << "the other one has counters of its own";
         robot.tap("btn_help_feedback");
-        EXPECT_EQ(page->location(), "https://fernwick.test/survey/return?c=-1");
+        EXPECT_EQ(page->location(), "https://fernwick.test/survey/return-test?c=-1");
         if (isCompleted)
             page->go("https://fernwick.test/survey-complete?thanks");
         robot.tap("browser_close");
