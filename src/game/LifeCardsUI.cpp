@@ -26,7 +26,6 @@ LifeCardsUI::LifeCardsUI()
     addChild(std::make_shared<Quad>(Stage::WIDTH, Stage::HEIGHT, 0))->setAlpha(0.6);
     addChild(ScaledSprites::getSprite(ScaledSprites::LIFECARDS_DECK));
     _row = addChild(std::make_shared<Container>());
-    _row->setX(SPACING);
     _row->addEventListener(Event::TRIGGERED, this, &LifeCardsUI::onTriggered);
     const auto close = addChild(makeButton(Textures::BTN_CLOSE, this, &LifeCardsUI::onClose));
     close->setPosition(Stage::WIDTH - MARGIN - close->width(), MARGIN);
@@ -36,7 +35,6 @@ void LifeCardsUI::show()
 {
     if (_swipeHint)
         _swipeHint->start();
-    const int before = _row->numChildren();
     _row->removeChildren();
     double x = 0;
     for (const std::string& id : life().lifecards().getActiveLifeCards()) {
@@ -45,8 +43,7 @@ void LifeCardsUI::show()
         card->setEnabled(!life().isTutorial() || (_swipeHint && id == LifeCards::ID_GET_A_JOB));
         x += card->width() + SPACING;
     }
-    if (_row->numChildren() < before) // else it lies as the player left it
-        _row->setX(SPACING);
+    _row->setX(SPACING);
     _scrolling.init(ScrollHandler::HORIZONTAL, Stage::WIDTH, SPACING, *this, *_row, ScrollHandler::START);
     _scrolling.setEndModifier(-2 * SPACING);
     PopupPersist::show();
