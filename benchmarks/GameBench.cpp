@@ -58,19 +58,22 @@ void BusiestStreet(benchmark::State& state)
 }
 BENCHMARK(BusiestStreet)->Unit(benchmark::kMillisecond);
 
-// From the OK below the new player's name to the chapter's card, as the player waits:
-// no frame is shorter than the screen's.
+// From the OK below the new player's name to the chapter's card, as a player waits who
+// has taken three seconds for the name: no frame is shorter than the screen's.
 void BeginALife(benchmark::State& state)
 {
     readTables();
     Robot robot;
     double waited = 0;
     robot.whenFrameTook = [&](double seconds) { waited += std::max(seconds, FRAME); };
-    AssetManager::instance().enqueue("fonts");
+    Lettering::preload();
     for (auto _ : state) {
         std::shared_ptr<GameScene> game;
         life().reset();
         OldStreet::load(AssetLoader::ID_MENU);
+        AssetLoader::prepare(AssetLoader::ID_GAME);
+        for (waited = 0; waited < 3;)
+            robot.frame(FRAME);
         waited = 0;
         AssetLoader::updateAssets(AssetLoader::ID_GAME, [&] {
             game = Stage::instance().addChild(std::make_shared<GameScene>());

@@ -5,6 +5,7 @@
 #include "benchmarks/Screen.h"
 #include "game/GameGui.h"
 #include "stage/AssetManager.h"
+#include "stage/Lettering.h"
 #include "world/GameView.h"
 
 // The street of somebody who has lived for thirty years, drawn by the processor.
@@ -14,7 +15,7 @@ struct OldStreet {
         static const bool IS_LIVED = (liveALongLife(), true);
         (void)IS_LIVED;
         AssetManager::instance().disposeUnneededTextures({}); // another screen has drawn them
-        AssetManager::instance().enqueue("fonts");
+        Lettering::preload();
         load(AssetLoader::ID_GAME);
         view = Stage::instance().addChild(std::make_shared<GameView>());
         view->init();

@@ -80,6 +80,33 @@ std::vector<std::string> foldersOf(int id)
     }
 }
 
+struct Set {
+    std::vector<std::string> files, atlases; // each file holds the atlas of the same place
+
+    void enqueueMissing() const
+    {
+        for (std::size_t i = 0; i < files.size(); ++i) {
+            if (!AssetManager::instance().getTextureAtlas(atlases[i]))
+                AssetManager::instance().enqueue(files[i]);
+        }
+    }
+};
+
+Set setOf(int id)
+{
+    Set set;
+    for (const std::string& folder : foldersOf(id)) {
+        for (const std::string& name : AssetManager::filesIn(folder)) {
+            const std::filesystem::path path = folder + "/" + name;
+            if (lowerCase(path.extension().string()) != ".xml")
+                continue;
+            set.files.push_back(path.string());
+            set.atlases.push_back(path.stem().string());
+        }
+    }
+    return set;
+}
+
 void begin();
 
 void finish()
@@ -103,26 +130,15 @@ void begin()
 {
     AssetManager& assets = AssetManager::instance();
     const int id = underWay().changes.front().id;
-    std::vector<std::string> files, atlases;
-    for (const std::string& folder : foldersOf(id)) {
-        for (const std::string& name : AssetManager::filesIn(folder)) {
-            const std::filesystem::path path = folder + "/" + name;
-            if (lowerCase(path.extension().string()) != ".xml")
-                continue;
-            files.push_back(path.string());
-            atlases.push_back(path.stem().string());
-        }
-    }
+    assets.stopLoading(); // what was only prepared
     if (id == AssetLoader::ID_INIT) {
         assets.enqueue(PATH_FONTS);
         assets.enqueue(PATH_AUDIO);
     }
     // First give back, then load: a phone hasn't room for two sets.
-    assets.disposeUnneededTextures(atlases);
-    for (std::size_t i = 0; i < files.size(); ++i) {
-        if (!assets.getTextureAtlas(atlases[i]))
-            assets.enqueue(files[i]);
-    }
+    const Set set = setOf(id);
+    assets.disposeUnneededTextures(set.atlases);
+    set.enqueueMissing();
     assets.loadQueue([](double ratio) {
         LoadScreen2::instance().setProgressRatio(ratio);
         if (ratio < 1)
@@ -141,6 +157,14 @@ void AssetLoader::updateAssets(int id, std::function<void()> onComplete)
     underWay().changes.push_back({id, std::move(onComplete)});
     if (underWay().changes.size() == 1)
         begin();
+}
+
+void AssetLoader::prepare(int id)
+{
+    if (!underWay().changes.empty())
+        return;
+    setOf(id).enqueueMissing();
+    AssetManager::instance().loadQueue([](double) {});
 }
 
 void AssetLoader::forget()

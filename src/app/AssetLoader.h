@@ -17,5 +17,6 @@ public:
     // Behind the loading screen. Calls back once the set is in; one asked for
     // meanwhile comes after it.
     static void updateAssets(int id, std::function<void()> onComplete);
+    static void prepare(int id); // unseen, while the player is busy: what is in by then needs no waiting
     static void forget(); // what is still under way
 };

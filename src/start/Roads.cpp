@@ -214,6 +214,7 @@ void Roads::gotoAvatarCreation()
     auto& page = show<AvatarCreationScene>();
     page.okSignal.add(this, &Roads::beginLife);
     page.backSignal.add(this, &Roads::gotoAvatarSelect);
+    AssetLoader::prepare(AssetLoader::ID_GAME);
 }
 
 void Roads::gotoGame()
