@@ -200,7 +200,9 @@ void GameScene::onEventClosed()
     _story.endEvent();
     _story.visitorLeft();
     _gui->enableButtons();
-    if (eventId == CommonEvents::ID_THOUGHT_BUBBLE_INFO)
+    // Whoever left the game before this lesson gets it on coming back.
+    if (eventId == CommonEvents::ID_THOUGHT_BUBBLE_INFO
+        || (eventId == CommonEvents::ID_INTRO_RESUME && Story::isFirstTimeToThink()))
         _view->npc().exitedSignal.addOnce(this, &GameScene::teachThoughts);
     if (eventId == CommonEvents::ID_PLAYER_OVERSPENT || eventId == CommonEvents::ID_PLAYER_NO_OVERSPENT)
         _view->npc().exitedSignal.addOnce(this, &GameScene::warnOfBankruptcy);

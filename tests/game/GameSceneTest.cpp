@@ -166,6 +166,19 @@ TEST_F(GameSceneTest, thereIsTimeToThink)
     EXPECT_FALSE(life.isPaused());
 }
 
+TEST_F(GameSceneTest, theLessonAboutThoughtsWaitsForWhoeverLeavesTheGame)
+{
+    letTimeRun();
+    life.gameTimeline().setCurrentDate({2014, 6, 22});
+    life.thoughts().setIsTurnsAllowed(true);
+    life.thoughts().setTurnsLeft(1);
+    scene->visit("introResume");
+    robot.waitFor("speech_bubble");
+    while (robot.sees("speech_bubble"))
+        robot.tap(240, 200).wait(0.2);
+    robot.waitFor("Tap yourself");
+}
+
 TEST_F(GameSceneTest, theFirstJobIsALesson)
 {
     letTimeRun();

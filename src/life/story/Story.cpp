@@ -13,6 +13,7 @@
 #include "life/story/CommonEvents.h"
 #include "life/words/Warnings.h"
 
+#include <algorithm>
 #include <utility>
 
 namespace {
@@ -105,6 +106,14 @@ void Story::visitorLeft()
     _eventId.clear();
     if (!std::exchange(_isCardExplained, true))
         calendar().addNextEvent(CommonEvents::ID_TUTORIAL_CREDIT_CARD);
+}
+
+bool Story::isFirstTimeToThink()
+{
+    const std::vector<GameEventSchedule> events = life().chapter().getFixedEvents(today(), today());
+    return life().thoughts().turnsLeft() > 0 && std::any_of(events.begin(), events.end(), [](const auto& event) {
+        return event.gameEventId() == CommonEvents::ID_THOUGHT_BUBBLE_INFO;
+    });
 }
 
 std::string Story::playLifeCard(const std::string& id)

@@ -29,6 +29,7 @@ public:
     void endEvent(); // the last page was seen: the calendar goes on
     void visitorLeft(); // and now there is time to think
     const std::string& currentEventId() const { return _eventId; }
+    static bool isFirstTimeToThink(); // and nothing has been thought of yet
 
     // The big decisions that begin with an event; the others are conversations
     // of their own. Answers with a warning, or with nothing.
