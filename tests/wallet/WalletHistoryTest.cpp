@@ -51,21 +51,21 @@ TEST_F(WalletHistoryTest, theChartStaysOpenAndTellsEachAmount)
 {
     for (int month = 0; month < 20; ++month) {
         earn("Luck", 2000 + month);
-        spend("Fun", 8000);
+        spend("Fun", 7500);
         goTo(today().plusMonths(1));
     }
     earn("Luck", 3000);
     open();
     robot.tap("toggle_list").wait(0.1);
-    EXPECT_TRUE(robot.sees("8000") && robot.sees("-6000"));
+    EXPECT_TRUE(robot.sees("8,000") && robot.sees("-6,000"));
     const double newest = 70 + 20 + 12, next = newest + 45, income = 170, expense = 220;
     robot.tap(newest, income);
     EXPECT_TRUE(robot.sees("3,000"));
     robot.tap(next, expense);
-    EXPECT_TRUE(robot.sees("8,000"));
+    EXPECT_TRUE(robot.sees("7,500"));
     gallery.show("wallet-history-chart");
     robot.tap(next + 22, expense);
-    EXPECT_FALSE(robot.sees("8,000")) << "between two bars";
+    EXPECT_FALSE(robot.sees("7,500")) << "between two bars";
 
     robot.drag({400, 150}, {100, 150}).drag({400, 150}, {100, 150}).wait(1);
     robot.tap(407, income);

@@ -69,7 +69,7 @@ void Graph::drawScale(int maximum)
         addLine(0, y, _width, 1)->setAlpha(isZero ? 1 : 0.2);
         if (maximum == 0 && !isZero)
             continue;
-        const std::string amount = std::to_string(maximum - maximum / (INTERVALS / 2) * i);
+        const std::string amount = Utils::getNumberWithCommas(maximum - maximum / (INTERVALS / 2) * i);
         const auto label = _scale->addChild(makeLabel(amount, ROOM, _fontSize, Constants::CHART_FONT_COLOR));
         label->setHAlign(TextField::RIGHT);
         label->setPosition(-GAP - ROOM, y - label->height() / 2);
