@@ -57,7 +57,7 @@ void Graph::drawCharts(std::vector<Column> columns)
 void Graph::drawScale(int maximum)
 {
     constexpr int INTERVALS = 8;
-    constexpr double GAP = 5, ROOM = 60;
+    constexpr double GAP = 5, ROOM = 52;
     const auto addLine = [this](double x, double y, double width, double height) {
         const auto line = _scale->addChild(std::make_shared<Quad>(width, height, Constants::CHART_FONT_COLOR));
         line->setPosition(x, y);
