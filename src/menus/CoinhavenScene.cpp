@@ -53,9 +53,10 @@ void CoinhavenScene::addWords(const RoundedQuad& panel)
         words->setPosition(panel.x() + MARGIN, y);
         y += words->height() + MARGIN;
     };
-    add("MONEY IS A TOOL.\nUse it for your health, your learning,\nyour time and the people you love,\nand look after "
-        "it "
-        "so that it lasts.",
+    add("MONEY IS A TOOL.\n"
+        "Use it for your health, your learning,\n"
+        "your time and the people you love,\n"
+        "and look after it so that it lasts.",
         4, Constants::SCENE_FONT_COLOR);
     add("Here are some tools that help\nyou see where your money goes.", 2);
     add("Try them for your own plans, too.", 1);

@@ -20,6 +20,7 @@
 #include "menus/CoinhavenScene.h"
 #include "menus/DeveloperScene.h"
 #include "menus/Disclaimer.h"
+#include "menus/LoadGameScene.h"
 #include "menus/MainMenuScene.h"
 #include "menus/MoneyToolsScene.h"
 #include "menus/OptionsScene.h"
@@ -262,6 +263,7 @@ bool Roads::open(const std::string& page)
             {"BucketListScene", &Roads::gotoBucketList},
             {"ChallengesScene", &Roads::gotoChallenges},
             {"CoinhavenScene", &Roads::gotoCoinhaven},
+            {"LoadGameScene", &Roads::gotoLoadGame},
             {"PrizewellScene", &Roads::gotoPrizewell},
         };
         if constexpr (Constants::BUILD != Constants::BUILD_PRODUCTION)
@@ -289,6 +291,13 @@ void Roads::gotoChallenges()
 void Roads::gotoCoinhaven()
 {
     show<CoinhavenScene>().backSignal.add(this, &Roads::gotoMainMenu);
+}
+
+void Roads::gotoLoadGame()
+{
+    auto& page = show<LoadGameScene>();
+    page.loadGameSignal.add(this, &Roads::resumeLife);
+    page.backSignal.add(this, [this] { gotoSaveSlots(SaveSlotsScene::LOAD_GAME); });
 }
 
 void Roads::gotoPrizewell()

@@ -60,6 +60,7 @@ private:
     void gotoBucketList();
     void gotoChallenges();
     void gotoCoinhaven();
+    void gotoLoadGame();
     void gotoPrizewell();
     void gotoDeveloper();
     void beginLife();

@@ -5,6 +5,7 @@
 #include "life/save/SaveManager.h"
 #include "menus/AvatarCreationScene.h"
 #include "menus/AvatarSelectScene.h"
+#include "menus/LoadGameScene.h"
 #include "menus/SaveSlotsScene.h"
 #include "menus/SelectScene.h"
 #include "stage/AssetManager.h"
@@ -166,4 +167,23 @@ TEST_F(NewLifeTest, everybodyHasANameAndABirthday)
         EXPECT_EQ(life.player().name(), c.name);
         EXPECT_EQ(life.player().birthday(), Date(1990, 0, 1));
     }
+}
+
+TEST_F(NewLifeTest, goesOnFromTheListOfOneSlot)
+{
+    SaveManager::setSelectedSlot(0);
+    show<LoadGameScene>();
+    EXPECT_TRUE(robot.sees("Empty"));
+    save(0, SaveManager::MANUAL_SLOT, "Mmmmmmmmmm", {{"info_act_id", 2}});
+    show<LoadGameScene>();
+    EXPECT_FALSE(robot.sees("Auto Save"));
+    save(0, SaveManager::AUTOSAVE_SLOT, "Mei");
+    std::string loaded;
+    const auto page = show<LoadGameScene>();
+    page->loadGameSignal.addForever([&](const Tree& save) { loaded = save.at(SaveManager::INFO_NAME); });
+    gallery.show("room-load");
+    robot.tap("Manual Save");
+    EXPECT_EQ(loaded, "Mmmmmmmmmm");
+    robot.tap("Auto Save");
+    EXPECT_EQ(loaded, "Mei");
 }

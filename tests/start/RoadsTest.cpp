@@ -228,6 +228,9 @@ TEST_F(Program, pagesWithoutAButtonLeadBackToo)
         robot.waitFor(name).tap(back);
         EXPECT_EQ(page(), "MainMenuScene") << name;
     }
+    ASSERT_TRUE(game->roads().open("LoadGameScene"));
+    robot.waitFor("LoadGameScene").tap("Back");
+    EXPECT_EQ(page(), "SaveSlotsScene");
     if (!game->roads().open("DeveloperScene"))
         return; // players have none
     robot.waitFor("Chapter 3").tap("Chapter 3").tap("Empty").tap("btn_ok_big").tap("btn_ok_big").waitFor("GameScene");

@@ -1,0 +1,53 @@
+#include "menus/LoadGameScene.h"
+
+#include "life/save/SaveManager.h"
+#include "life/save/Variables.h"
+#include "life/words/MiscText.h"
+#include "online/GoogleAnalytics.h"
+#include "stage/Stage.h"
+#include "stage/TextField.h"
+#include "velos/ButtonCustom.h"
+#include "velos/Parts.h"
+#include "velos/RoundedQuad.h"
+
+LoadGameScene::LoadGameScene()
+    : Scene("LoadGameScene")
+{
+    constexpr double FIRST = 40, STEP = 100, NOTE_TOP = 120, BACK_TOP = 250;
+    addBackground();
+    const std::vector<Tree> saves = SaveManager::getSaves();
+    for (std::size_t save = 0; save < saves.size(); ++save)
+        addSave(saves[save], FIRST + double(save) * STEP);
+    if (saves.empty())
+        addChild(makeText(MiscText::getText(MiscText::TITLE_NO_SAVE_DATA), Stage::WIDTH, 30, 24, 0xFFFFFF))
+            ->setY(NOTE_TOP);
+    const auto back = addChild(std::make_shared<ButtonMenu>(MiscText::getText(MiscText::TITLE_BACK)));
+    back->setPosition((Stage::WIDTH - back->width()) / 2, BACK_TOP);
+    back->addEventListener(Event::TRIGGERED, this, [this] { backSignal.dispatch(); });
+}
+
+void LoadGameScene::addSave(const Tree& save, double y)
+{
+    constexpr double EDGE = 4, LINE = 18;
+    const bool isOwn = loadVariable(save, SaveManager::INFO_TYPE, 0) == SaveManager::MANUAL_SLOT;
+    const auto button = std::make_shared<ButtonMenu>(
+        MiscText::getText(isOwn ? MiscText::TITLE_MANUAL_SAVE : MiscText::TITLE_AUTO_SAVE));
+    const double x = (Stage::WIDTH - button->width()) / 2;
+    if (loadVariable(save, SaveManager::INFO_ACT_ID, 0) > 1) { // a life that has come far shines
+        const auto glow = addChild(
+            std::make_shared<RoundedQuad>(button->width() + 2 * EDGE, button->height() + 2 * EDGE, 12, 0xFFFFEE));
+        glow->setPosition(x - EDGE, y - EDGE);
+    }
+    addChild(button)->setPosition(x, y);
+    button->addEventListener(Event::TRIGGERED, this, [this, save] {
+        GoogleAnalytics::trackEventId(GoogleAnalytics::EVENT_LOAD_GAME);
+        loadGameSignal.dispatch(save);
+    });
+    double lineTop = y + button->height() + EDGE;
+    for (const auto& [label, info] : {std::pair{MiscText::LABEL_NAME, SaveManager::INFO_NAME},
+             {MiscText::LABEL_AGE, SaveManager::INFO_AGE}, {MiscText::LABEL_DATE, SaveManager::INFO_DATE}}) {
+        const std::string words = fillParameters(MiscText::getText(label), {loadVariable(save, info, std::string{})});
+        addChild(makeText(words, button->width(), LINE, 15, 0xFFFFFF))->setPosition(x, lineTop);
+        lineTop += LINE;
+    }
+}
