@@ -13,8 +13,8 @@
 LoadGameScene::LoadGameScene()
     : Scene("LoadGameScene")
 {
-    constexpr double FIRST = 40, STEP = 100, NOTE_TOP = 120, BACK_TOP = 250;
-    addBackground();
+    constexpr double FIRST = 25, STEP = 110, NOTE_TOP = 120, BACK_TOP = 250;
+    addBackground(0.75);
     const std::vector<Tree> saves = SaveManager::getSaves();
     for (std::size_t save = 0; save < saves.size(); ++save)
         addSave(saves[save], FIRST + double(save) * STEP);
@@ -28,14 +28,14 @@ LoadGameScene::LoadGameScene()
 
 void LoadGameScene::addSave(const Tree& save, double y)
 {
-    constexpr double EDGE = 4, LINE = 18;
+    constexpr double EDGE = 3, ROUNDING = 28, LINE = 17;
     const bool isOwn = loadVariable(save, SaveManager::INFO_TYPE, 0) == SaveManager::MANUAL_SLOT;
     const auto button = std::make_shared<ButtonMenu>(
         MiscText::getText(isOwn ? MiscText::TITLE_MANUAL_SAVE : MiscText::TITLE_AUTO_SAVE));
     const double x = (Stage::WIDTH - button->width()) / 2;
     if (loadVariable(save, SaveManager::INFO_ACT_ID, 0) > 1) { // a life that has come far shines
         const auto glow = addChild(
-            std::make_shared<RoundedQuad>(button->width() + 2 * EDGE, button->height() + 2 * EDGE, 12, 0xFFFFEE));
+            std::make_shared<RoundedQuad>(button->width() + 2 * EDGE, button->height() + 2 * EDGE, ROUNDING, 0xFFFFEE));
         glow->setPosition(x - EDGE, y - EDGE);
     }
     addChild(button)->setPosition(x, y);
@@ -43,7 +43,7 @@ void LoadGameScene::addSave(const Tree& save, double y)
         GoogleAnalytics::trackEventId(GoogleAnalytics::EVENT_LOAD_GAME);
         loadGameSignal.dispatch(save);
     });
-    double lineTop = y + button->height() + EDGE;
+    double lineTop = y + button->height() + 2 * EDGE;
     for (const auto& [label, info] : {std::pair{MiscText::LABEL_NAME, SaveManager::INFO_NAME},
              {MiscText::LABEL_AGE, SaveManager::INFO_AGE}, {MiscText::LABEL_DATE, SaveManager::INFO_DATE}}) {
         const std::string words = fillParameters(MiscText::getText(label), {loadVariable(save, info, std::string{})});
