@@ -140,7 +140,7 @@ KidExpenseFlow::KidExpenseFlow(KidDecisions::Upkeep upkeep, int kidIndex)
 
 void KidExpenseFlow::buildPage(int)
 {
-    constexpr double STYLE = 62, AMOUNT = 90, DESCRIPTION = 188, NOTE = 246, MARGIN = 32;
+    constexpr double STYLE = 54, AMOUNT = 80, DESCRIPTION = 174, NOTE = 234, MARGIN = 32;
     addFlowBg(wordsOf(_what).header);
     const auto addRow = [this](double y, double height, double size, uint32_t color = 0) {
         const auto text = makeText("", Stage::WIDTH - 2 * MARGIN, height, size, color);
@@ -161,7 +161,7 @@ void KidExpenseFlow::buildPage(int)
 
 void KidExpenseFlow::addSlider(const Budget& budget)
 {
-    constexpr double Y = 130, KNOB_SIZE = 16, LABEL_SHIFT = 10;
+    constexpr double Y = 118, KNOB_SIZE = 16, LABEL_SHIFT = 10;
     _slider = std::make_shared<ScrubberCustom>(AssetManager::instance().getTexture(Textures::SCRUBBER_CIRCLE_SHOPPING),
         budget.lowest, budget.plainUpTo, budget.decentUpTo, budget.highest, budget.step, budget.start, KNOB_SIZE,
         LABEL_SHIFT);

@@ -30,9 +30,10 @@ public:
 private:
     void prepare() override
     {
+        enum Words { PAID, INSTALLMENTS, NOTHING_TO_PAY };
         const bool isAffordable = life().account().cashSavings() >= _bill.amount();
         _cost = isAffordable ? _bill.amount() : _bill.installment();
-        say(isAffordable ? 0 : 1);
+        say(_cost == 0 ? NOTHING_TO_PAY : isAffordable ? PAID : INSTALLMENTS);
     }
 
     void onOk() override

@@ -37,6 +37,12 @@ TEST_F(SavingsPages, whoCannotPaysItInTwelveMonths)
     EXPECT_EQ(moved, 1);
 }
 
+TEST_F(SavingsPages, whoOwesNothingReadsOfNoAmount)
+{
+    ASSERT_EQ(owe(10000), 0);
+    EXPECT_FALSE(contains(ask("IncomeTaxAutoPaymentDialog").text(), "$"));
+}
+
 TEST_F(SavingsPages, aReliefNamesItsAmount)
 {
     EXPECT_TRUE(contains(ask("IncomeTaxReliefDialog", IncomeTax::TYPE_CHILD).text(), "$4,000"));
