@@ -3,7 +3,6 @@
 #include "life/save/SaveManager.h"
 #include "life/save/Variables.h"
 #include "life/words/MiscText.h"
-#include "online/GoogleAnalytics.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
 #include "velos/ButtonCustom.h"
@@ -11,7 +10,7 @@
 #include "velos/RoundedQuad.h"
 
 LoadGameScene::LoadGameScene()
-    : Scene("LoadGameScene")
+    : SavedLivesScene("LoadGameScene")
 {
     constexpr double FIRST = 25, STEP = 110, NOTE_TOP = 120, BACK_TOP = 250;
     addBackground(0.75);
@@ -39,10 +38,7 @@ void LoadGameScene::addSave(const Tree& save, double y)
         glow->setPosition(x - EDGE, y - EDGE);
     }
     addChild(button)->setPosition(x, y);
-    button->addEventListener(Event::TRIGGERED, this, [this, save] {
-        GoogleAnalytics::trackEventId(GoogleAnalytics::EVENT_LOAD_GAME);
-        loadGameSignal.dispatch(save);
-    });
+    button->addEventListener(Event::TRIGGERED, this, [this, save] { load(save); });
     double lineTop = y + button->height() + 2 * EDGE;
     for (const auto& [label, info] : {std::pair{MiscText::LABEL_NAME, SaveManager::INFO_NAME},
              {MiscText::LABEL_AGE, SaveManager::INFO_AGE}, {MiscText::LABEL_DATE, SaveManager::INFO_DATE}}) {

@@ -1,14 +1,10 @@
 #pragma once
-#include "app/Scene.h"
-#include "life/ILoadable.h"
+#include "menus/SavedLivesScene.h"
 
 // The saves of the slot that was selected last, to go on with one of them.
-class LoadGameScene : public Scene {
+class LoadGameScene : public SavedLivesScene {
 public:
     LoadGameScene();
-
-    Signal<Tree> loadGameSignal;
-    Signal<> backSignal;
 
 private:
     void addSave(const Tree& save, double y);

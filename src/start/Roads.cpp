@@ -296,6 +296,7 @@ void Roads::gotoCoinhaven()
 void Roads::gotoLoadGame()
 {
     auto& page = show<LoadGameScene>();
+    page.newGameSignal.add(this, &Roads::gotoAvatarSelect);
     page.loadGameSignal.add(this, &Roads::resumeLife);
     page.backSignal.add(this, [this] { gotoSaveSlots(SaveSlotsScene::LOAD_GAME); });
 }
