@@ -112,7 +112,6 @@ void BuySellStocksFlow::addQuantity()
     const auto slider = std::make_shared<Scrubber>(
         most == ShareOrder::BLOCK ? 0 : ShareOrder::BLOCK, most, ShareOrder::BLOCK, std::min(shares, most));
     slider->setHideValueLabel(true);
-    slider->setShowValuesWithCommas(true);
     slider->setShift(MARGIN);
     slider->setRangeWidth(int(SLIDER_WIDTH));
     slider->setEnabled(affordable > 0);
@@ -160,8 +159,7 @@ void BuySellStocksFlow::showBill()
         double amount;
         const char* explanation = nullptr;
     } LINES[]{
-        {FlowText::getText(FlowText::STOCKS_SHARES_COUNT, Utils::getNumberWithCommas(_shares[std::size_t(_type)])),
-            double(order.value())},
+        {FlowText::getText(FlowText::STOCKS_SHARES_COUNT, _shares[std::size_t(_type)]), double(order.value())},
         {FlowText::getText(FlowText::STOCKS_COMMISSION), sign * order.commission(), FlowText::STOCKS_COMMISSION_TIP},
         {FlowText::getText(FlowText::STOCKS_CLEARING_FEE), sign * order.clearingFee(),
             FlowText::STOCKS_CLEARING_FEE_TIP},

@@ -51,7 +51,7 @@ TEST_F(SharesTest, thePlayerBuysAndSeesEveryFee)
     EXPECT_FALSE(robot.sees("Limit orders"));
     expectTexts({"$3.00", "10,000"});
     robot.tap("btn_ok");
-    expectTexts({"10,000 Shares", "$30,000.00", "$84.00", "$12.00", "$2.25", "$6.88", "$30,105.13"});
+    expectTexts({"10000 Shares", "$30,000.00", "$84.00", "$12.00", "$2.25", "$6.88", "$30,105.13"});
     gallery.show("shares-bill");
     robot.tap("Commission");
     gallery.show("shares-fee");
@@ -83,7 +83,7 @@ TEST_F(SharesTest, eachSideRemembersItsQuantity)
     robot.tap("toggle_sell");
     EXPECT_TRUE(robot.sees("10,000"));
     robot.tap("toggle_buy").tap("btn_ok");
-    expectTexts({"4,000 Shares", "-$33.60", "$11,957.95"});
+    expectTexts({"4000 Shares", "-$33.60", "$11,957.95"});
     gallery.show("shares-sell-bill");
     robot.tap("btn_ok");
     EXPECT_TRUE(robot.sees("$11,958 will be deposited")) << "whole dollars";
