@@ -39,6 +39,8 @@ void NewsletterForm::addLine(const std::string& text, double y, double height)
 
 void NewsletterForm::send()
 {
+    if (!_btnSend->enabled())
+        return; // the return key again: it is on its way
     if (!Utils::isEmail(_email->typed()))
         return warn("Please enter a valid email address.");
     _btnLater->setText("Close");
