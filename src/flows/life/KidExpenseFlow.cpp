@@ -140,7 +140,7 @@ KidExpenseFlow::KidExpenseFlow(KidDecisions::Upkeep upkeep, int kidIndex)
 
 void KidExpenseFlow::buildPage(int)
 {
-    constexpr double STYLE = 54, AMOUNT = 80, DESCRIPTION = 174, NOTE = 234, MARGIN = 32;
+    constexpr double STYLE = 53, AMOUNT = 77, DESCRIPTION = 174, NOTE = 234, MARGIN = 32;
     addFlowBg(wordsOf(_what).header);
     const auto addRow = [this](double y, double height, double size, uint32_t color = 0) {
         const auto text = makeText("", Stage::WIDTH - 2 * MARGIN, height, size, color);
