@@ -46,7 +46,7 @@ constexpr Pictures PICTURES[]{
 }
 
 CarFlow::CarFlow(bool isMoneyTools)
-    : Flow(isMoneyTools)
+    : SharedFlow(isMoneyTools)
     , _purchase(isMoneyTools ? Prices::BASE_YEAR : Prices::TODAY)
 {
     addVisitor(NpcId::ID_LOAN_OFFICER);
@@ -67,11 +67,7 @@ void CarFlow::buildPage(int page)
         return addAdvice(FinLitAdvice::BUYING_CAR);
     case INTEREST_CONCLUDE: return showInstallment();
     case CONCLUDE: return showNewCar();
-    case SHARE:
-        removeCloseButton();
-        addPopup();
-        addText(FlowText::getText(FlowText::CAR_SHARE_FACEBOOK), 15, 80, 18);
-        return addYesNoButtons();
+    case SHARE: return askToShare(FlowText::getText(FlowText::CAR_SHARE_FACEBOOK));
     }
 }
 
@@ -219,18 +215,16 @@ void CarFlow::onNext()
     case SAVE_TIME_INFO: return goOn(hasLoan() ? INTEREST_CONCLUDE : CONCLUDE);
     case INTEREST_CONCLUDE: return goOn(CONCLUDE);
     case CONCLUDE: return goOn(isMoneyTools() ? STATE_MONEY_TOOLS_LAST_PAGE : int(SHARE));
-    case SHARE: return share();
+    case SHARE: return tellFriends();
     }
 }
 
 void CarFlow::onBack()
 {
-    if (state() != SHARE)
-        return Flow::onBack();
-    if (std::exchange(_isDecided, true))
-        return;
-    SocialHandler::rejectShare(SocialHandler::EVENT_CAR);
-    buy(false);
+    if (state() == SHARE)
+        keepToMyself(SocialHandler::EVENT_CAR, [this] { buy(false); });
+    else
+        Flow::onBack();
 }
 
 bool CarFlow::isReady()
@@ -248,19 +242,16 @@ bool CarFlow::isReady()
 }
 
 // A friend who hears of it knows a cheaper dealer, and comes by to say so.
-void CarFlow::share()
+void CarFlow::tellFriends()
 {
-    SocialHandler::shareEvent(
-        SocialHandler::EVENT_CAR, {CarText::getBrandName(_purchase.carType())}, whileAlive(this, [this] {
-            if (std::exchange(_isDecided, true))
-                return;
-            Outside::Scene scene;
-            scene.background = BackgroundId::ID_NIGHT;
-            scene.npc = NpcId::ID_FRIEND_ZAINAL;
-            scene.eventId = CommonEvents::ID_CAR_FRIEND;
-            scene.whenBlack = whileAlive(this, once([this] { buy(true); }));
-            Outside::instance().playScene(scene);
-        }));
+    share(SocialHandler::EVENT_CAR, {CarText::getBrandName(_purchase.carType())}, [this] {
+        Outside::Scene scene;
+        scene.background = BackgroundId::ID_NIGHT;
+        scene.npc = NpcId::ID_FRIEND_ZAINAL;
+        scene.eventId = CommonEvents::ID_CAR_FRIEND;
+        scene.whenBlack = whileAlive(this, once([this] { buy(true); }));
+        Outside::instance().playScene(scene);
+    });
 }
 
 void CarFlow::buy(bool isShared)

@@ -1,5 +1,5 @@
 #pragma once
-#include "events/pages/Flow.h"
+#include "flows/life/SharedFlow.h"
 #include "life/money/CarPurchase.h"
 
 #include <array>
@@ -8,7 +8,7 @@ class LoanPanel;
 class PickToggle;
 
 // Buying a car: which one, how much of it on credit, and what it really costs.
-class CarFlow : public Flow {
+class CarFlow : public SharedFlow {
 public:
     explicit CarFlow(bool isMoneyTools = false);
 
@@ -30,7 +30,7 @@ private:
 
     bool isReady(); // to leave the first page; says why if not
     bool hasLoan() const { return _purchase.loanAmount() > 0; }
-    void share();
+    void tellFriends();
     void buy(bool isShared);
 
     CarPurchase _purchase;
@@ -38,5 +38,4 @@ private:
     std::shared_ptr<LoanPanel> _loan;
     std::shared_ptr<VeloButton> _btnOk;
     bool _isDebtServicingInfoShown = false;
-    bool _isDecided = false;
 };

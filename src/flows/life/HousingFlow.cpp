@@ -34,8 +34,6 @@
 #include "velos/ScrubberCustom.h"
 #include "velos/VeloEvent.h"
 
-#include <utility>
-
 namespace {
 
 struct Pictures {
@@ -65,7 +63,7 @@ constexpr Style STYLES[]{
 }
 
 HousingFlow::HousingFlow(bool isMoneyTools)
-    : Flow(isMoneyTools)
+    : SharedFlow(isMoneyTools)
     , _purchase(prices())
 {
     addVisitor(NpcId::ID_LOAN_OFFICER);
@@ -95,11 +93,7 @@ void HousingFlow::buildPage(int page)
     case NEW_HOME: return showNewHome();
     case NEW_FLAT_INFO: return say(FlowText::HOUSING_BTO_INFO_1);
     case NEW_FLAT_KEYS: return say(FlowText::HOUSING_BTO_INFO_2);
-    case SHARE:
-        removeCloseButton();
-        addPopup();
-        addText(FlowText::getText(FlowText::HOUSING_SHARE_FACEBOOK), 15, 80, 18);
-        return addYesNoButtons();
+    case SHARE: return askToShare(FlowText::getText(FlowText::HOUSING_SHARE_FACEBOOK));
     }
 }
 
@@ -142,9 +136,10 @@ void HousingFlow::showHomes()
 void HousingFlow::pick(int houseType)
 {
     const std::string warning = isMoneyTools() ? std::string{} : HomePurchase::checkEligibility(houseType);
-    if (warning.empty())
-        _purchase.chooseHome(houseType);
+    const bool isLoanRaised = warning.empty() && _purchase.chooseHome(houseType);
     update(PICK_HOME);
+    if (isLoanRaised)
+        explainLeastLoan();
     if (!warning.empty())
         WarningDialog::warn(warning);
     if (isMoneyTools() && houseType == House::TYPE_HDB_NEW) {
@@ -166,28 +161,33 @@ void HousingFlow::addLoan()
 {
     // Whatever rate was quoted later on: here it is reckoned with the usual one.
     _purchase.setLoanPercentage(_purchase.loanPercentage());
-    const auto panel = std::make_shared<LoanPanel>(HousingLoan::MIN_LOAN_PERIOD, _purchase.maxLoanYears(),
+    _loan = std::make_shared<LoanPanel>(HousingLoan::MIN_LOAN_PERIOD, _purchase.maxLoanYears(),
         LoanPanel::Terms{_purchase.loanPercentage(), _purchase.loanYears(), 0, 0, 0});
-    panel->setLimits(_purchase.maxLoanPercentage(), _purchase.maxLoanYears());
-    panel->percentageSignal().add(this, [this, &panel = *panel](int percentage) {
-        const bool isTooLittle = _purchase.setLoanPercentage(percentage);
-        write(panel);
-        if (isTooLittle)
-            panel.explain(HousingText::getDescription(HousingText::MIN_BANK_LOAN));
+    _loan->setLimits(_purchase.maxLoanPercentage(), _purchase.maxLoanYears());
+    _loan->percentageSignal().add(this, [this](int percentage) {
+        const bool isRaised = _purchase.setLoanPercentage(percentage);
+        writeLoan();
+        if (isRaised)
+            explainLeastLoan();
     });
-    panel->yearsSignal().add(this, [this, &panel = *panel](int years) {
+    _loan->yearsSignal().add(this, [this](int years) {
         _purchase.setLoanYears(years);
-        write(panel);
+        writeLoan();
     });
-    place(panel, LEFT, 158);
-    write(*panel);
+    place(_loan, LEFT, 158);
+    writeLoan();
     if (_purchase.maxLoanPercentage() == 0)
-        panel->refuse(FlowText::getText(FlowText::HOUSING_NO_LOAN));
+        _loan->refuse(FlowText::getText(FlowText::HOUSING_NO_LOAN));
 }
 
-void HousingFlow::write(LoanPanel& loan) const
+void HousingFlow::explainLeastLoan()
 {
-    loan.write({_purchase.loanPercentage(), _purchase.loanYears(), _purchase.downPayment(), _purchase.loanAmount(),
+    _loan->explain(HousingText::getDescription(HousingText::MIN_BANK_LOAN));
+}
+
+void HousingFlow::writeLoan()
+{
+    _loan->write({_purchase.loanPercentage(), _purchase.loanYears(), _purchase.downPayment(), _purchase.loanAmount(),
         _purchase.installment()});
 }
 
@@ -384,19 +384,17 @@ int HousingFlow::pageAfter(int page) const
 void HousingFlow::onNext()
 {
     if (state() == SHARE)
-        share();
+        tellFriends();
     else if (isReady())
         goOn(pageAfter(state()));
 }
 
 void HousingFlow::onBack()
 {
-    if (state() != SHARE)
-        return Flow::onBack();
-    if (std::exchange(_isDecided, true))
-        return;
-    SocialHandler::rejectShare(SocialHandler::EVENT_HOUSE);
-    buy(false);
+    if (state() == SHARE)
+        keepToMyself(SocialHandler::EVENT_HOUSE, [this] { buy(false); });
+    else
+        Flow::onBack();
 }
 
 bool HousingFlow::isReady()
@@ -416,20 +414,17 @@ bool HousingFlow::isReady()
 }
 
 // Uncle hears of it, and knows somebody who renovates for less.
-void HousingFlow::share()
+void HousingFlow::tellFriends()
 {
-    SocialHandler::shareEvent(
-        SocialHandler::EVENT_HOUSE, {HousingText::getName(_purchase.houseType())}, whileAlive(this, [this] {
-            if (std::exchange(_isDecided, true))
-                return;
-            life().attributes().addPoint(Attributes::SOCIAL, 3);
-            Outside::Scene scene;
-            scene.background = BackgroundId::ID_HDB;
-            scene.npc = NpcId::ID_UNCLE;
-            scene.eventId = CommonEvents::ID_HOUSING_UNCLE;
-            scene.whenBlack = whileAlive(this, once([this] { buy(true); }));
-            Outside::instance().playScene(scene);
-        }));
+    share(SocialHandler::EVENT_HOUSE, {HousingText::getName(_purchase.houseType())}, [this] {
+        life().attributes().addPoint(Attributes::SOCIAL, 3);
+        Outside::Scene scene;
+        scene.background = BackgroundId::ID_HDB;
+        scene.npc = NpcId::ID_UNCLE;
+        scene.eventId = CommonEvents::ID_HOUSING_UNCLE;
+        scene.whenBlack = whileAlive(this, once([this] { buy(true); }));
+        Outside::instance().playScene(scene);
+    });
 }
 
 // The first look at it. Friends who were told come to carry the boxes.

@@ -1,5 +1,5 @@
 #pragma once
-#include "events/pages/Flow.h"
+#include "flows/life/SharedFlow.h"
 #include "life/money/HomePurchase.h"
 
 #include <set>
@@ -9,7 +9,7 @@ class LoanPanel;
 // Buying a home, the largest thing most people ever buy: which one and on what
 // loan, how it is done up, what it costs at once and every month, and what of it
 // the player's CPF pays.
-class HousingFlow : public Flow {
+class HousingFlow : public SharedFlow {
 public:
     explicit HousingFlow(bool isMoneyTools = false);
 
@@ -49,7 +49,8 @@ private:
     void showHomes();
     void pick(int houseType);
     void addLoan();
-    void write(LoanPanel& loan) const;
+    void explainLeastLoan();
+    void writeLoan();
     void showLoan();
     void showRenovation();
     void showHousehold();
@@ -65,10 +66,10 @@ private:
     bool isReady(); // to leave this page; says why if not
     bool hasLoan() const { return _purchase.loanAmount() > 0; }
     bool isNewFlat() const;
-    void share();
+    void tellFriends();
     void buy(bool isShared);
 
     HomePurchase _purchase;
+    std::shared_ptr<LoanPanel> _loan; // on the page of homes
     std::set<std::string> _rulesTold;
-    bool _isDecided = false;
 };

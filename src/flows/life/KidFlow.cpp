@@ -11,8 +11,6 @@
 #include "life/story/CommonEvents.h"
 #include "life/words/FlowText.h"
 
-#include <utility>
-
 namespace {
 
 const char* byParent(const char* fathers, const char* mothers)
@@ -58,7 +56,6 @@ KidFlow::KidFlow(int step)
 
 void KidFlow::buildPage(int step)
 {
-    addPopup();
     switch (step) {
     case ATTEMPT: life().kids().attemptToConceive(); return say(FlowText::getText(FlowText::KID_GOOD_LUCK));
     case TEST:
@@ -67,38 +64,26 @@ void KidFlow::buildPage(int step)
                 : byParent(FlowText::KID_PREGNANT_FAIL_MALE, FlowText::KID_PREGNANT_FAIL_FEMALE)));
     case LABOUR: return say(FlowText::getText(byParent(FlowText::KID_LABOUR_MALE, FlowText::KID_LABOUR_FEMALE)));
     case DELIVERY: life().kids().giveBirth(); return say(welcome(life().kids().getKids().back()));
-    case SHARE_PREGNANCY: return say(FlowText::getText(FlowText::KID_PREGNANT_SHARE_FACEBOOK));
-    case SHARE_BIRTH: return say(FlowText::getText(FlowText::KID_BIRTH_SHARE_FACEBOOK, nameOfNewest()));
-    default: return addOkButton(), void(); // nothing to tell, and a way out
+    case SHARE_PREGNANCY: return askToShare(FlowText::getText(FlowText::KID_PREGNANT_SHARE_FACEBOOK));
+    case SHARE_BIRTH: return askToShare(FlowText::getText(FlowText::KID_BIRTH_SHARE_FACEBOOK, nameOfNewest()));
+    default: return say(""); // nothing to tell, and a way out
     }
 }
 
 void KidFlow::say(const std::string& text)
 {
+    addPopup();
     addText(text, 18, 84, 18);
-    if (state() == SHARE_PREGNANCY || state() == SHARE_BIRTH)
-        addYesNoButtons();
-    else
-        addOkButton();
+    addOkButton();
 }
 
 void KidFlow::onNext()
 {
-    if (state() == SHARE_PREGNANCY || state() == SHARE_BIRTH)
-        share();
-    else
-        hide();
-}
-
-void KidFlow::share()
-{
-    const auto tellFriends = [this](const char* event, const std::vector<std::string>& details) {
-        SocialHandler::shareEvent(event, details, whileAlive(this, [this] { celebrate(); }));
-    };
-    if (state() == SHARE_PREGNANCY)
-        tellFriends(SocialHandler::EVENT_PREGNANT, {});
-    else
-        tellFriends(SocialHandler::EVENT_CHILD, birthNotice());
+    switch (state()) {
+    case SHARE_PREGNANCY: return share(SocialHandler::EVENT_PREGNANT, {}, [this] { celebrate(); });
+    case SHARE_BIRTH: return share(SocialHandler::EVENT_CHILD, birthNotice(), [this] { celebrate(); });
+    default: hide();
+    }
 }
 
 void KidFlow::celebrate()
@@ -112,6 +97,6 @@ void KidFlow::celebrate()
 
 void KidFlow::onBack()
 {
-    SocialHandler::rejectShare(state() == SHARE_PREGNANCY ? SocialHandler::EVENT_PREGNANT : SocialHandler::EVENT_CHILD);
-    hide();
+    keepToMyself(
+        state() == SHARE_PREGNANCY ? SocialHandler::EVENT_PREGNANT : SocialHandler::EVENT_CHILD, [this] { hide(); });
 }

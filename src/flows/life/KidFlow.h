@@ -1,9 +1,9 @@
 #pragma once
-#include "events/pages/Flow.h"
+#include "flows/life/SharedFlow.h"
 
 // Having a child, a step at a time: the wish, the test a month later, the birth,
 // and telling friends. The events of the pregnancy name the step.
-class KidFlow : public Flow {
+class KidFlow : public SharedFlow {
 public:
     enum Step { ATTEMPT, TEST, LABOUR, DELIVERY, SHARE_PREGNANCY, SHARE_BIRTH };
 
@@ -15,6 +15,5 @@ private:
     void onBack() override;
 
     void say(const std::string& text);
-    void share();
     void celebrate();
 };

@@ -24,7 +24,6 @@
 #include "velos/SoundManager.h"
 
 #include <algorithm>
-#include <utility>
 
 namespace {
 
@@ -60,7 +59,7 @@ constexpr uint32_t TIER_COLORS[]{Constants::ORANGE, Constants::GREEN, Constants:
 }
 
 MarriageFlow::MarriageFlow(bool isMoneyTools)
-    : Flow(isMoneyTools)
+    : SharedFlow(isMoneyTools)
 {
     if (!isMoneyTools)
         std::ranges::transform(_budgets, _budgets.begin(), &Budget::inToday);
@@ -81,10 +80,7 @@ void MarriageFlow::buildPage(int page)
     case PARTY:
     case HONEYMOON: return showBudget(page);
     case SUMMARY: return showSummary();
-    case SHARE:
-        addPopup();
-        addText(FlowText::getText(FlowText::MARRIAGE_SHARE_FACEBOOK), 15, 80, 18);
-        return addYesNoButtons();
+    case SHARE: return askToShare(FlowText::getText(FlowText::MARRIAGE_SHARE_FACEBOOK));
     case MARRIED: return showCouple();
     case RED_PACKETS: return showRedPackets();
     case CHILD_UNLOCKED: return showUnlocked();
@@ -218,7 +214,7 @@ void MarriageFlow::onNext()
             return goOn(SHARE);
         WarningDialog::warn(Warnings::getWarningMessage(Warnings::ID_NOT_ENOUGH_MONEY));
         return;
-    case SHARE: return share();
+    case SHARE: return tellFriends();
     case RED_PACKETS: _wedding.receiveReimbursement(); return goOn(CHILD_UNLOCKED);
     case CHILD_UNLOCKED: return hide();
     default: goOn(state() + 1);
@@ -227,26 +223,22 @@ void MarriageFlow::onNext()
 
 void MarriageFlow::onBack()
 {
-    if (state() != SHARE)
-        return Flow::onBack();
-    if (std::exchange(_isDecided, true))
-        return;
-    SocialHandler::rejectShare(SocialHandler::EVENT_MARRIAGE);
-    celebrate();
+    if (state() == SHARE)
+        keepToMyself(SocialHandler::EVENT_MARRIAGE, [this] { celebrate(); });
+    else
+        Flow::onBack();
 }
 
 // Who hears of it comes by, one after the other.
-void MarriageFlow::share()
+void MarriageFlow::tellFriends()
 {
     const Budget& party = _budgets[PARTY - PROPOSAL];
     const int tier = (party.start > party.plainUpTo) + (party.start > party.decentUpTo);
     const std::string name = FlowText::getText(WISHES[PARTY - PROPOSAL].tiers[tier]);
-    SocialHandler::shareEvent(SocialHandler::EVENT_MARRIAGE, {name}, whileAlive(this, [this] {
-        if (std::exchange(_isDecided, true))
-            return;
+    share(SocialHandler::EVENT_MARRIAGE, {name}, [this] {
         _visits = Wedding::tellFriends();
         receiveVisits();
-    }));
+    });
 }
 
 void MarriageFlow::receiveVisits()

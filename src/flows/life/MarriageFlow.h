@@ -1,5 +1,5 @@
 #pragma once
-#include "events/pages/Flow.h"
+#include "flows/life/SharedFlow.h"
 #include "life/Outside.h"
 #include "life/person/Wedding.h"
 
@@ -7,7 +7,7 @@
 
 // Getting married: what the ring, the party and the trip may cost; then the great
 // day, and what lay in the red packets.
-class MarriageFlow : public Flow {
+class MarriageFlow : public SharedFlow {
 public:
     explicit MarriageFlow(bool isMoneyTools = false);
 
@@ -27,7 +27,7 @@ private:
 
     int cost(int page) const;
     Wedding plan() const; // as it stands
-    void share();
+    void tellFriends();
     void receiveVisits();
     void celebrate();
     void marry();
@@ -37,5 +37,4 @@ private:
         Wedding::PROPOSAL, Wedding::PARTY, Wedding::HONEYMOON}; // start where the player left
     Wedding _wedding{0, 0, 0};
     std::vector<Wedding::Visit> _visits; // still to come
-    bool _isDecided = false;
 };

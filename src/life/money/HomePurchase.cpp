@@ -46,12 +46,12 @@ std::string HomePurchase::checkEligibility(int houseType)
     }
 }
 
-void HomePurchase::chooseHome(int houseType)
+bool HomePurchase::chooseHome(int houseType)
 {
     _houseType = houseType;
     _houseValue = House::getHouseValue(houseType, _prices);
     setLoanYears(_loanYears);
-    setLoanPercentage(_loanPercentage);
+    return setLoanPercentage(_loanPercentage);
 }
 
 int HomePurchase::maxLoanPercentage() const

@@ -23,7 +23,7 @@ public:
 
     // The home and its loan.
     static std::string checkEligibility(int houseType);
-    void chooseHome(int houseType);
+    bool chooseHome(int houseType); // true as in setLoanPercentage
     bool hasHome() const { return _houseType >= 0; }
     int houseType() const { return _houseType; }
     int houseValue() const { return _houseValue; }

@@ -156,6 +156,10 @@ TEST_F(HousingFlowTest, theBankAndTheLawHaveTheirLimits)
     gallery.show("home-least-loan");
     robot.wait(2);
     EXPECT_FALSE(robot.sees("Minimum bank loan amount is $100,000."));
+
+    robot.tap("Landed Property").tap("HDB (New)");
+    EXPECT_TRUE(robot.sees("Minimum bank loan amount is $100,000.")); // less of a dear home is too little of this one
+    gallery.show("home-cheaper");
 }
 
 TEST_F(HousingFlowTest, asACalculatorItChangesNoLife)

@@ -1,0 +1,29 @@
+#include "flows/life/SharedFlow.h"
+
+#include "events/SocialHandler.h"
+
+#include <utility>
+
+void SharedFlow::askToShare(const std::string& question)
+{
+    removeCloseButton();
+    addPopup();
+    addText(question, 15, 84, 18);
+    addYesNoButtons();
+}
+
+void SharedFlow::share(const char* step, const std::vector<std::string>& details, std::function<void()> whenShared)
+{
+    SocialHandler::shareEvent(step, details, whileAlive(this, [this, whenShared] {
+        if (!std::exchange(_isDecided, true))
+            whenShared();
+    }));
+}
+
+void SharedFlow::keepToMyself(const char* step, const std::function<void()>& goOn)
+{
+    if (std::exchange(_isDecided, true))
+        return;
+    SocialHandler::rejectShare(step);
+    goOn();
+}

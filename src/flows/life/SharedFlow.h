@@ -1,0 +1,18 @@
+#pragma once
+#include "events/pages/Flow.h"
+
+// A decision that friends may hear of. Its last page asks, and the first answer
+// counts: nobody pays twice because the network was slow.
+class SharedFlow : public Flow {
+protected:
+    using Flow::Flow;
+
+    void askToShare(const std::string& question);
+    // Tells friends of one of SocialHandler's steps, with the details it asks for.
+    // They may not be reached; then the player is asked again.
+    void share(const char* step, const std::vector<std::string>& details, std::function<void()> whenShared);
+    void keepToMyself(const char* step, const std::function<void()>& goOn);
+
+private:
+    bool _isDecided = false;
+};
