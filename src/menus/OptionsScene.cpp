@@ -57,8 +57,7 @@ void OptionsScene::getUpdates()
 void OptionsScene::logOut()
 {
     Facebook::logout();
-    ParseAnalytics::recordExit(); // while it is known whose it is
-    ParseAnalytics::logout();
+    ParseAnalytics::logout(); // while it is known whose it is
     Parse::logout();
     backSignal.dispatch();
 }

@@ -128,6 +128,10 @@ void DeveloperSetup::updateInitialSetup()
 {
     if (GameManager::hack <= 0)
         return;
-    life().setIsTutorial(false);
     life().gameTimeline().setChapterId(GameManager::hack - 1);
+    // Whoever builds the game has heard all this before.
+    life().setIsTutorial(false);
+    life().player().setIsFinLitTutorialShown(true);
+    life().creditCards().setIsCreditCardTutorialShown(true);
+    life().career().setIsSalary80kPerAnnumEventTriggered(true);
 }
