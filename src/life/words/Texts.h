@@ -16,22 +16,6 @@ public:
     static constexpr const char* EXPENSE_HELPER = "Family Helper";
     static constexpr const char* EXPENSE_INFANT_CARE = "Infant Care";
 
-    static constexpr const char* CHAT_OVERSPEND_1 = "overspend1";
-    static constexpr const char* CHAT_OVERSPEND_2 = "overspend2";
-    static constexpr const char* CHAT_OVERSPEND_3 = "overspend3";
-    static constexpr const char* CHAT_END_GAME_1 = "endGame1";
-    static constexpr const char* CHAT_END_GAME_2 = "endGame2";
-    static constexpr const char* CHAT_END_GAME_3 = "endGame3";
-    static constexpr const char* CHAT_END_GAME_4 = "endGame4";
-    static constexpr const char* CHAT_END_GAME_5 = "endGame5";
-    static constexpr const char* CHAT_END_GAME_6 = "endGame6";
-    static constexpr const char* CHAT_END_GAME_7 = "endGame7";
-    static constexpr const char* CHAT_END_GAME_8 = "endGame8";
-    static constexpr const char* CHAT_END_GAME_9 = "endGame9";
-    static constexpr const char* CHAT_END_GAME_10 = "endGame10";
-    static constexpr const char* CHAT_END_GAME_11 = "endGame11";
-    static constexpr const char* CHAT_END_GAME_12 = "endGame12";
-    static constexpr const char* CHAT_END_GAME_13 = "endGame13";
     static constexpr const char* CHAT_TRAVEL_FALL_SICK_1 = "travelFallSick1";
     static constexpr const char* CHAT_TRAVEL_FALL_SICK_2 = "travelFallSick2";
     static constexpr const char* CHAT_TRAVEL_FALL_SICK_3 = "travelFallSick3";
