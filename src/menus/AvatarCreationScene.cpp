@@ -1,6 +1,7 @@
 #include "menus/AvatarCreationScene.h"
 
 #include "base/Constants.h"
+#include "base/Text.h"
 #include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/person/Player.h"
@@ -75,7 +76,7 @@ void AvatarCreationScene::onOk()
 {
     Player& player = life().player();
     const Date& birthday = _birthday->selectedDate();
-    player.setName(Utils::capitalizeFirstLetters(_name->text()));
+    player.setName(Utils::capitalizeFirstLetters(trim(_name->text())));
     player.setBirthday({life().GAME_START_YEAR() - player.startAge(), birthday.month(), birthday.day()});
     okSignal.dispatch();
 }

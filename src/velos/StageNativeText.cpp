@@ -1,5 +1,6 @@
 #include "velos/StageNativeText.h"
 
+#include "base/Text.h"
 #include "stage/Lettering.h"
 #include "stage/NativeTextField.h"
 #include "stage/Stage.h"
@@ -172,7 +173,7 @@ void StageNativeText::onFocusIn()
 
 void StageNativeText::onFocusOut()
 {
-    if (_clearOnFocus && text().empty())
+    if (_clearOnFocus && trim(text()).empty())
         setText(_defaultInput);
     dispatchEventWith(NativeTextField::FOCUS_OUT);
 }

@@ -156,7 +156,8 @@ TEST_F(NewLifeTest, everybodyHasANameAndABirthday)
     struct Case {
         const char *typed, *name;
     };
-    for (const Case& c : {Case{"", "Tessa"}, {"nur aisyah", "Nur Aisyah"}, {"bartholomew", "Bartholome"}}) {
+    for (const Case& c :
+        {Case{"", "Tessa"}, {"  ", "Tessa"}, {"nur aisyah", "Nur Aisyah"}, {"bartholomew", "Bartholome"}}) {
         life.reset();
         life.player().setGender(Player::GENDER_FEMALE);
         const auto page = show<AvatarCreationScene>();
