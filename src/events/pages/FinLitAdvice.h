@@ -31,7 +31,6 @@ public:
     // Another topic: nobody has been heard yet.
     void show(const std::string& topic, bool isMoneyTools = false);
     void hide();
-    const std::string& currentEvent() const { return _topic; }
 
 private:
     struct Adviser {

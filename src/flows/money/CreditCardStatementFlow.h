@@ -14,7 +14,6 @@ private:
     void buildPage(int) override;
 
     void addTerms();
-    void addWaiver();
     void addCharges(const CardBill& bill);
     void addDebt(const CardBill& bill);
 
