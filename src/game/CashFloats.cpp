@@ -10,9 +10,9 @@
 
 #include <utility>
 
-CashFloats::CashFloats(double x, double y)
+CashFloats::CashFloats(double x, double bottom)
     : _x(x)
-    , _y(y)
+    , _bottom(bottom)
 {
 }
 
@@ -73,8 +73,9 @@ bool CashFloats::mustWait(Kind kind) const
 void CashFloats::start(Kind kind)
 {
     constexpr double SECONDS = 1.5;
-    _floats[kind].isWaiting = false;
-    _floats[kind].label->init(Stage::instance(), _x, _y, SECONDS);
+    Float& now = _floats[kind];
+    now.isWaiting = false;
+    now.label->init(Stage::instance(), _x, _bottom - now.label->feedback()->height(), SECONDS);
 }
 
 void CashFloats::update()

@@ -9,7 +9,7 @@ class AngelEffect;
 // off, and what was taken from the savings waits for both.
 class CashFloats {
 public:
-    CashFloats(double x, double y); // on the stage
+    CashFloats(double x, double bottom); // where they begin on the stage
     ~CashFloats();
 
     void change(int amount); // of the cash
@@ -30,7 +30,7 @@ private:
     bool mustWait(Kind kind) const;
     void start(Kind kind);
 
-    const double _x, _y;
+    const double _x, _bottom;
     std::array<Float, KINDS> _floats;
     bool _hadGain = false;
     bool _isLossNew = true; // it doesn't add to one from before the last gain
