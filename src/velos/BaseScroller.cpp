@@ -111,6 +111,7 @@ void BaseScroller::clearTween()
 
 void BaseScroller::endDrag()
 {
+    stopTracking();
     _isDragging = false;
     tell(VeloEvent::STOP_DRAG);
     clearTween();

@@ -76,7 +76,7 @@ void ScrollHandler::scroll()
 
 void ScrollHandler::scrollTo(double position)
 {
-    clearTween();
+    endDrag(); // the finger that asked for it may still be lifting
     _rebounce = false;
     if (length() - _endModifier > _widthOrHeight)
         settle(std::clamp(position, endPoint(), _startPoint), 0.5);

@@ -10,9 +10,9 @@ WalletAccounts::WalletAccounts(Wallet& wallet)
     _list->setX(Constants::WALLET_PADDING);
     for (int type = 0; type < AccountEntry::TYPE_TOTAL; ++type) {
         const auto row = std::make_shared<WalletAccountsRow>(AccountEntry::Type(type), wallet, _scrolling);
-        row->addEventListener(Event::CHANGE, this, [this] {
+        row->addEventListener(Event::CHANGE, this, [this, &row = *row] {
             _list->rearrange();
-            _scrolling.scroll();
+            showWhole(row);
         });
         _list->addRow(row);
         _rows.push_back(row);
@@ -26,6 +26,16 @@ void WalletAccounts::update()
         row->close();
     refresh();
     scrollToTop();
+}
+
+// What opens below the window comes up, but not beyond its own first line.
+void WalletAccounts::showWhole(const WalletAccountsRow& row)
+{
+    const double hidden = _table->y() + row.y() + row.getCurrentHeight() - _window->clipRect()->height;
+    if (hidden > 0)
+        _scrolling.scrollTo(std::max(_table->y() - hidden, -row.y()));
+    else
+        _scrolling.scroll();
 }
 
 void WalletAccounts::refresh()

@@ -14,6 +14,8 @@ public:
     void refresh() override;
 
 private:
+    void showWhole(const WalletAccountsRow& row);
+
     std::shared_ptr<List> _list;
     std::vector<std::shared_ptr<WalletAccountsRow>> _rows;
 };

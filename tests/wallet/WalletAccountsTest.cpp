@@ -78,7 +78,7 @@ TEST_F(WalletAccountsTest, everyInsuranceIsCancelledOnlyWhenThePlayerIsSure)
 
     open("Insurance");
     gallery.show("wallet-accounts-insurance");
-    const auto cancelFirst = [&](const char* answer) { robot.tap(380, 208).wait(0.1).tap(answer).wait(0.1); };
+    const auto cancelFirst = [&](const char* answer) { robot.wait(1).tap("Cancel").wait(0.1).tap(answer).wait(0.1); };
     cancelFirst("btn_no");
     EXPECT_NE(life.lifestyle().getExpense(RecurringExpense::ID_ACCIDENT_INSURANCE), nullptr);
     for (int plan = 0; plan < 5; ++plan) {
@@ -128,7 +128,11 @@ TEST_F(WalletAccountsTest, aCardIsAppliedForAndCancelled)
 TEST_F(WalletAccountsTest, aLoanIsPaidOffFaster)
 {
     life.loans().collegeLoan().setLoan(20000, 60);
-    open("Loans");
+    life.investment().activate();
+    open("Investments");
+    robot.drag({200, 250}, {200, 60}).wait(1);
+    robot.tap("Loans").wait(1); // it opens below the window, and comes up
+    gallery.show("wallet-accounts-below");
     robot.tap("Edit").wait(0.1).drag({25, 90}, {400, 90});
     EXPECT_TRUE(robot.sees("REPAYMENT PLAN"));
     robot.tap("btn_ok").wait(0.1);

@@ -48,7 +48,15 @@ TEST_F(WalletTest, aFingerThatScrollsClosesNothing)
     life.insurance().unlockAccident();
     life.investment().activate();
     wallet->show();
-    robot.wait(0.1).tap("Loans").tap("Investments").tap("CPF").wait(0.5).drag({100, 140}, {100, 128}).wait(1);
+    robot.wait(0.1)
+        .tap("Loans")
+        .wait(0.5)
+        .tap("Investments")
+        .wait(0.5)
+        .tap("CPF")
+        .wait(0.5)
+        .drag({100, 140}, {100, 128})
+        .wait(1);
     EXPECT_TRUE(robot.sees("Ordinary Account"));
     robot.tap("CPF");
     EXPECT_FALSE(robot.sees("Ordinary Account"));
