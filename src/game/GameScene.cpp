@@ -229,10 +229,8 @@ void GameScene::onRequest(const std::string& request)
 
 void GameScene::openLifeCards()
 {
-    if (life().isPaused())
-        return;
-    SoundManager::playSound(Sounds::SFX_LIFE_CARDS);
-    _lifeCards->show();
+    if (!life().isPaused())
+        _lifeCards->show();
 }
 
 void GameScene::playLifeCard(const std::string& id)

@@ -5,11 +5,13 @@
 #include "game/TutorialSwipe.h"
 #include "life/GameManager.h"
 #include "life/person/LifeCards.h"
+#include "life/story/Sounds.h"
 #include "life/story/Textures.h"
 #include "stage/Quad.h"
 #include "stage/Stage.h"
 #include "velos/Parts.h"
 #include "velos/ScaledSprites.h"
+#include "velos/SoundManager.h"
 #include "velos/VeloEvent.h"
 
 #include <utility>
@@ -40,6 +42,7 @@ void LifeCardsUI::show()
     for (const std::string& id : life().lifecards().getActiveLifeCards()) {
         const auto card = _row->addChild(std::make_shared<LifeCard>(id));
         card->setPosition(x, TOP);
+        card->setClicks(false); // what it leads to is heard instead
         card->setEnabled(!life().isTutorial() || (_swipeHint && id == LifeCards::ID_GET_A_JOB));
         x += card->width() + SPACING;
     }
@@ -47,6 +50,7 @@ void LifeCardsUI::show()
     _scrolling.init(ScrollHandler::HORIZONTAL, Stage::WIDTH, SPACING, *this, *_row, ScrollHandler::START);
     _scrolling.setEndModifier(-2 * SPACING);
     PopupPersist::show();
+    SoundManager::playSound(Sounds::SFX_LIFE_CARDS);
 }
 
 void LifeCardsUI::onTriggered(Event& event)

@@ -49,6 +49,8 @@ TutorialFlow::TutorialFlow(GameScene& game, int type)
 void TutorialFlow::buildPage(int step)
 {
     _overlay->setTouchable(true);
+    if (step == SEE_SAVINGS || step == CLOSE_WALLET || step == SEE_INVESTMENTS)
+        SoundManager::playSound(Sounds::SFX_SLIDE); // the light moves within the wallet
     switch (step) {
     case FIND_LIFE_CARDS:
         return findCorner(TutorialOverlay::BOTTOM_RIGHT, [this] {
@@ -60,7 +62,10 @@ void TutorialFlow::buildPage(int step)
     case LIFE_CARD_INFO: return say(FlowText::TUTORIAL_LIFE_CARD_INFO, to(PLAY_LIFE_CARD));
     case PLAY_LIFE_CARD:
         _overlay->setTouchable(false);
-        return _game.lifeCards().playedSignal.addOnce(this, [this](const std::string&) { hide(); });
+        return _game.lifeCards().playedSignal.addOnce(this, [this](const std::string&) {
+            SoundManager::playSound(Sounds::SFX_SLIDE);
+            hide();
+        });
 
     case FIND_SAVINGS: return findWallet(SEE_SAVINGS);
     case SEE_SAVINGS: return tapAnywhere(SAVINGS, to(CLOSE_WALLET));
@@ -143,7 +148,6 @@ void TutorialFlow::tapThere(const Rectangle& hole, Next next)
 
 void TutorialFlow::tapAnywhere(const Rectangle& hole, Next next)
 {
-    SoundManager::playSound(Sounds::SFX_SLIDE);
     const auto cover = _container->addChild(std::make_shared<TutorialCover>(hole));
     cover->addEventListener(TouchEvent::TOUCH, this, [next = std::move(next)](Event& event) {
         if (static_cast<TouchEvent&>(event).touch().phase == Touch::ENDED)
