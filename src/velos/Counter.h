@@ -3,7 +3,7 @@
 
 class TextField;
 
-// A small dark badge with a number: how often a thought has been put off.
+// A small dark badge with a number: how many thoughts the player has time for.
 class Counter : public Container {
 public:
     explicit Counter(double width = 15, double height = 15);
