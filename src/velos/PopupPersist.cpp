@@ -23,7 +23,6 @@ void PopupPersist::hide()
 void PopupPersist::deinit()
 {
     _addToThoughtSignal.removeAll();
-    _warningSignal.removeAll();
     _closedSignal.removeAll();
     _miscSignal.removeAll();
 }

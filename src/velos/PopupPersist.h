@@ -9,7 +9,6 @@ public:
     virtual void deinit(); // nobody hears its signals any more
 
     Signal<>& addToThoughtSignal() { return _addToThoughtSignal; } // the player wants to think about it
-    Signal<std::string>& warningSignal() { return _warningSignal; } // shall be shown
     Signal<>& closedSignal() { return _closedSignal; }
     Signal<std::string>& miscSignal() { return _miscSignal; } // something for whoever shows it
 
@@ -19,6 +18,6 @@ public:
 
 private:
     Signal<> _addToThoughtSignal, _closedSignal;
-    Signal<std::string> _warningSignal, _miscSignal;
+    Signal<std::string> _miscSignal;
     bool _isHiding = false;
 };
