@@ -97,12 +97,12 @@ void LongestFrameOfFourYears(benchmark::State& state)
     for (auto _ : state) {
         Robot robot;
         double longest = 0;
+        TouchPlayer player{robot, "saver", 7};
+        player.beginLife(0, 0);
         robot.whenFrameTook = [&](double seconds) {
             if (!LoadScreen2::instance().isUp())
                 longest = std::max(longest, seconds);
         };
-        TouchPlayer player{robot, "saver", 7};
-        player.beginLife(0, 0);
         player.live(4);
         state.SetIterationTime(longest);
     }

@@ -2,6 +2,7 @@
 
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
+#include "life/person/Player.h"
 #include "life/person/Thoughts.h"
 #include "life/story/CommonEvents.h"
 
@@ -18,8 +19,16 @@ AutomaticPlayer::AutomaticPlayer(const std::string& character, std::uint64_t see
     _story.warningSignal.add(this, [this](const std::string& warning, bool) { this->diary().note(warning); });
 }
 
-void AutomaticPlayer::startGame()
+void AutomaticPlayer::startGame(const Birth& birth)
 {
+    life().setMode(GameManager::MODE_SIMULATOR);
+    life().setIsTutorial(true);
+    life().reset();
+    Player& player = life().player();
+    player.setRace(birth.race);
+    player.setGender(birth.gender);
+    player.setName(player.getDefaultName());
+    player.setBirthday({life().GAME_START_YEAR() - player.age(), birth.month, birth.day});
     life().init();
     play(Story::openingEvent());
 }

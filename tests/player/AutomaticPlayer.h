@@ -7,7 +7,7 @@ public:
     AutomaticPlayer(const std::string& character, std::uint64_t seed, std::ostream* diary = nullptr);
 
 private:
-    void startGame() override;
+    void startGame(const Birth& birth) override;
     void passADay() override;
     void think(std::size_t thought) override;
     void closeEpisode() override;

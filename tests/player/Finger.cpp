@@ -20,6 +20,7 @@
 namespace {
 
 constexpr double MOMENT = 1; // seconds until whatever eases in has done so
+constexpr double SHEET_MOVES = 0.3; // up or down
 
 // All of a kind in sight, the topmost first.
 template <class Widget>
@@ -102,17 +103,11 @@ Finger& Finger::slideTo(int amount, int which)
 
 Finger& Finger::turnTo(int row)
 {
-    constexpr double ROW_HEIGHT = 35, HOLD = 0.3, REST = 2;
-    constexpr Point WHEEL{240, 267};
     auto& picker = find<Picker>("wheel");
     tap(middleOf(picker));
-    _robot.wait(HOLD).press(WHEEL).wait(HOLD);
-    const int rows = row - picker.selectedIndex();
-    for (int i = 1; i <= std::abs(rows); ++i)
-        _robot.moveTo({WHEEL.x, WHEEL.y - ROW_HEIGHT * i * (rows < 0 ? -1 : 1)}).wait(1 / 60.0);
-    _robot.wait(HOLD).release().wait(REST);
+    turn(Stage::WIDTH / 2, row - picker.selectedIndex());
     tap("Done");
-    _robot.wait(HOLD);
+    _robot.wait(SHEET_MOVES);
     if (picker.selectedIndex() != row)
         throw std::runtime_error("The wheel can't be turned to row " + std::to_string(row) + ".");
     return *this;
@@ -124,6 +119,16 @@ std::string Finger::read() const
     const auto longest = std::max_element(
         texts.begin(), texts.end(), [](const auto& one, const auto& other) { return one.size() < other.size(); });
     return longest == texts.end() ? std::string{} : *longest;
+}
+
+Finger& Finger::turn(double wheel, int rows)
+{
+    constexpr double MIDDLE = 267, ROW_HEIGHT = 35, HOLD = 0.3, REST = 2;
+    _robot.wait(SHEET_MOVES).press({wheel, MIDDLE}).wait(HOLD);
+    for (int i = 1; i <= std::abs(rows); ++i)
+        _robot.moveTo({wheel, MIDDLE - ROW_HEIGHT * i * (rows < 0 ? -1 : 1)}).wait(1 / 60.0);
+    _robot.wait(HOLD).release().wait(REST);
+    return *this;
 }
 
 Finger& Finger::write(const std::string& word)

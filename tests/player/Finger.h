@@ -20,6 +20,7 @@ public:
     std::string choose(int choice); // of the buttons with words, from 1; says what it is
     Finger& slideTo(int amount, int which = 1); // of the sliders in sight, the topmost first
     Finger& turnTo(int row); // the wheel, from 0
+    Finger& turn(double wheel, int rows); // of the sheet that is open; where it stands, and how far
     Finger& write(const std::string& word); // into the field in sight
     Finger& swipe(); // to the left
     Finger& pull(Point from, double distance); // sideways, and let go at rest

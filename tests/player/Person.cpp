@@ -64,15 +64,7 @@ Person::~Person()
 void Person::beginLife(int gender, int race)
 {
     Random::seedAll(_seed);
-    life().setMode(GameManager::MODE_SIMULATOR);
-    life().setIsTutorial(true);
-    life().reset();
-    Player& player = life().player();
-    player.setRace(race);
-    player.setGender(gender);
-    player.setName(player.getDefaultName());
-    player.setBirthday({life().GAME_START_YEAR() - player.age(), int(_seed % 12), 1 + int(_seed % 28)});
-    startGame();
+    startGame({gender, race, int(_seed % 12), 1 + int(_seed % 28)});
 }
 
 void Person::liveADay()

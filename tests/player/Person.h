@@ -39,7 +39,11 @@ public:
     const std::set<std::string>& faults() const { return _faults; }
 
 protected:
-    virtual void startGame() = 0; // with the event that opens it
+    struct Birth {
+        int gender, race;
+        int month, day; // the first of both, as a Date counts: 0 and 1
+    };
+    virtual void startGame(const Birth& birth) = 0; // with the event that opens it
     virtual void passADay() = 0; // or live through an event
     virtual void think(std::size_t thought) = 0; // one of those on the player's mind
     virtual void closeEpisode() = 0; // and begin the next

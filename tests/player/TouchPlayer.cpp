@@ -1,10 +1,10 @@
 #include "tests/player/TouchPlayer.h"
 
-#include "app/AssetLoader.h"
 #include "app/CutScene.h"
 #include "app/LoadScreen2.h"
 #include "app/MenuConfirmPopup.h"
 #include "app/Root.h"
+#include "base/LocalRecords.h"
 #include "events/SocialHandler.h"
 #include "events/dialogs/WarningDialog.h"
 #include "events/pages/EventPopup.h"
@@ -13,8 +13,10 @@
 #include "game/GameScene.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
+#include "life/person/Player.h"
 #include "life/questions/Question.h"
 #include "life/story/Textures.h"
+#include "online/Parse.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
 #include "velos/OverlayPopup.h"
@@ -93,8 +95,6 @@ TouchPlayer::TouchPlayer(Robot& robot, const std::string& character, std::uint64
     , _finger(robot)
     , _touchFlows(this->character(), this->diary(), _finger, [this] { settle(); })
 {
-    Outside::instance().isAnythingOpen
-        = [] { return PopupManager::instance().hasPopup() || LoadScreen2::instance().isUp(); };
     life().gameTimeline().newEventSignal.add(this, [this](const std::string& id, bool isRandom, int) {
         expect({id, isRandom});
     });
@@ -106,38 +106,29 @@ TouchPlayer::TouchPlayer(Robot& robot, const std::string& character, std::uint64
         finishVisit();
         return isPlayed;
     };
-    loadPictures(AssetLoader::ID_INIT);
-    Root::build();
+    // A new player, who has an account.
+    LocalRecords::use(std::make_unique<LocalRecordsInMemory>());
+    Parse::signUp("mei@example.org", "secret", {{"name", "Mei"}}, [](const auto&) {});
+    robot.waitFor("I Accept").tap("I Accept");
 }
 
-TouchPlayer::~TouchPlayer()
+void TouchPlayer::startGame(const Birth& birth)
 {
-    if (_scene) {
-        _scene->deinit();
-        _scene->parent()->removeFromParent();
-    }
-    AssetLoader::forget();
-    Root::close();
-}
-
-void TouchPlayer::loadPictures(int assets)
-{
-    bool isLoaded = false;
-    AssetLoader::updateAssets(assets, [&] { isLoaded = true; });
-    while (!isLoaded)
-        _robot.frame(MOMENT);
-}
-
-void TouchPlayer::startGame()
-{
-    loadPictures(AssetLoader::ID_GAME);
-    _scene = Stage::instance().addChildAt(std::make_shared<Container>(), 0)->addChild(std::make_shared<GameScene>());
+    constexpr double DAYS = 150, MONTHS = 270; // the wheels of a birthday
+    constexpr const char* SWATCHES[]{
+        Textures::PALETTE_CHINESE, Textures::PALETTE_EURASIAN, Textures::PALETTE_MALAY, Textures::PALETTE_INDIAN};
+    _robot.tap("Play").tap("New Game").tap("Empty").wait(MOMENT);
+    if (birth.gender == Player::GENDER_FEMALE)
+        _robot.tap(Textures::avatarIdle(Player::GENDER_FEMALE, Player::RACE_CHINESE)).wait(MOMENT);
+    _robot.tap(SWATCHES[birth.race]).tap("btn_ok_big").wait(MOMENT).tap("1 January");
+    _finger.turn(DAYS, birth.day - 1).turn(MONTHS, birth.month);
+    _robot.tap("Done").wait(MOMENT).tap("btn_ok_big").waitFor("GameScene");
+    _scene = std::dynamic_pointer_cast<GameScene>(_program.roads().activeScene()->shared_from_this());
     missingPages();
     Outside::instance().playScene = [this, theatre = Outside::instance().playScene](const Outside::Scene& scene) {
         meet(scene);
         theatre(scene);
     };
-    _scene->init();
     expect({Story::openingEvent()});
     finishVisit();
 }

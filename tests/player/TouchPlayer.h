@@ -1,4 +1,5 @@
 #pragma once
+#include "start/Main.h"
 #include "tests/player/Finger.h"
 #include "tests/player/Person.h"
 #include "tests/player/TouchFlows.h"
@@ -9,22 +10,19 @@ class GameScene;
 class PopupPersist;
 
 // Lives the same life on the screen, with one finger, and looks at every page
-// that it meets.
+// that it meets: from the disclaimer to the menu after the farewell.
 class TouchPlayer : public Person {
 public:
     TouchPlayer(Robot& robot, const std::string& character, std::uint64_t seed, std::ostream* diary = nullptr);
-    ~TouchPlayer() override;
 
     void setShots(const std::string& folder) { _shots = folder; } // a picture of every event
 
 private:
-    void startGame() override;
+    void startGame(const Birth& birth) override;
     void passADay() override;
     void think(std::size_t thought) override;
     void closeEpisode() override;
     void endAct() override;
-
-    void loadPictures(int assets);
 
     struct Visit {
         std::string id;
@@ -48,6 +46,7 @@ private:
 
     Robot& _robot;
     Friends _friends; // hear of every step in life
+    Main _program;
     Finger _finger;
     TouchFlows _touchFlows;
     std::shared_ptr<GameScene> _scene;

@@ -48,6 +48,8 @@ struct LivesByTouch : Life {
         EXPECT_THAT(player.faults(), testing::IsEmpty());
         const Tree differences = Tree::diff(unseen, saveOf(life));
         EXPECT_EQ(differences.size(), 0u) << "First " << differences.front();
+        if (player.isOver())
+            robot.waitFor("MainMenuScene");
     }
 
     Robot robot;
