@@ -31,12 +31,6 @@ TuitionFeeLoanFlow::TuitionFeeLoanFlow(TuitionLoan::Occasion occasion)
     update(_isChange ? PLAN : isMoneyTools() ? AMOUNT : ASK);
 }
 
-void TuitionFeeLoanFlow::playSound()
-{
-    if (!isMoneyTools())
-        Flow::playSound();
-}
-
 void TuitionFeeLoanFlow::buildPage(int page)
 {
     const auto say = [this](const std::string& text) {

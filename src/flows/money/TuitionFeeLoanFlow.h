@@ -16,7 +16,6 @@ private:
 
     void buildPage(int page) override;
     void onNext() override;
-    void playSound() override;
 
     void askAmount();
     void showPlan();
