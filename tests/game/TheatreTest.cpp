@@ -2,6 +2,7 @@
 
 #include "app/Root.h"
 #include "base/LocalRecords.h"
+#include "events/TopTray.h"
 #include "events/dialogs/WarningDialog.h"
 #include "events/pages/EventPopup.h"
 #include "flows/life/LifeFlows.h"
@@ -23,6 +24,7 @@
 #include "life/story/Textures.h"
 #include "life/story/Vacation.h"
 #include "stage/Stage.h"
+#include "tests/robot/Friends.h"
 #include "tests/robot/Screen.h"
 #include "velos/PopupManager.h"
 #include "velos/SoundManager.h"
@@ -274,6 +276,9 @@ TEST_F(TheatreTest, aHolidayMayEndInAHospital)
 
 TEST_F(TheatreTest, theFirstActEndsAtTheHospitalAndLeadsIntoTheSecond)
 {
+    Friends friends; // who can be shown what the player sees
+    TopTray::clear();
+    TopTray::instance().init();
     life.lifestyle().setExpense(RecurringExpense::ID_DAD_INSURANCE, 20);
     play("EndAct1CutScene");
     watch("Go back in to him, Mama. I'll do the forms.");
@@ -285,12 +290,14 @@ TEST_F(TheatreTest, theFirstActEndsAtTheHospitalAndLeadsIntoTheSecond)
     watch("background_ui");
     robot.wait(2);
     gallery.show("scene-life-review");
+    EXPECT_FALSE(robot.reaches("btn_screenshot")) << "it would lie on what the player is worth";
     watch();
     EXPECT_EQ(comingUp(),
         (std::vector<std::string>{CommonEvents::ID_DAD_DIALYSIS_THOUGHT_UNLOCKED, CommonEvents::ID_RETIRE_UNLOCKED,
             CommonEvents::ID_DAD_INSURANCE_REGRET}));
     EXPECT_EQ(closes, 1);
     EXPECT_EQ(told, 0);
+    TopTray::clear();
 }
 
 TEST_F(TheatreTest, aLifeFromAnOldVersionEndsWithItsFirstAct)

@@ -236,7 +236,7 @@ void TouchPlayer::answer(PopupPersist& popup)
         answer(*event);
     } else if (dynamic_cast<CutScene*>(&popup)) {
         _robot.frame(MOMENT);
-        check("scene");
+        look("scene");
         if (topmost().get() == &popup) // it may end with a look back, which has a button
             _robot.reaches("btn_ok") ? _finger.tap("btn_ok") : _finger.tap(BESIDE_ALL);
     } else if (dynamic_cast<WarningDialog*>(&popup)) {
@@ -280,7 +280,9 @@ void TouchPlayer::answer(EventPopup& popup)
         _finger.tap(Textures::BTN_OK);
     } else if (page.type == EventViewData::TYPE_FLOW) {
         const bool isAskedAgain = std::exchange(_flowPage, pages.currentPage()) == pages.currentPage();
+        _finger.beforeTap = [this] { look(_visit.id); };
         _touchFlows.answer(page.className, page.data, isAskedAgain);
+        _finger.beforeTap = [] {};
     } else if (!_answers->give(pages)) {
         getStuck(_visit.id + ", page " + std::to_string(pages.currentPage()));
     }
@@ -324,6 +326,7 @@ void TouchPlayer::readWarnings()
 void TouchPlayer::look(const std::string& page)
 {
     if (!_shots.empty()) {
+        _robot.frame(0); // whatever takes its place once a frame
         const std::string number = std::to_string(10000 + ++_shotsTaken).substr(1); // files in their order
         _robot.shotIn(_shots, number + "-" + today().text() + "-" + page);
     }

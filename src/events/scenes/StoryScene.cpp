@@ -21,6 +21,12 @@ void StoryScene::show()
     start([this] { goOn(); }, _fades);
 }
 
+bool StoryScene::coversTopTray() const
+{
+    const auto* page = dynamic_cast<const PopupPersist*>(_picture.get());
+    return page && page->coversTopTray();
+}
+
 void StoryScene::goOn()
 {
     if (_steps.empty()) {

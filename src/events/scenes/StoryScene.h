@@ -18,6 +18,7 @@ public:
     static constexpr double UNTIL_TAPPED = -1; // seconds
 
     void show() override;
+    bool coversTopTray() const override; // with a picture that is a page
     void beginInTheDark() { _fades = false; } // where the scene before has ended
 
     // Calls what it is given once it is done.
