@@ -24,15 +24,12 @@ EpisodeEnds::EpisodeEnds(GameScene& game)
     clock.endYearSignal.add(this, [this] { _game.view().updateFamily(); });
 }
 
-bool EpisodeEnds::update()
+void EpisodeEnds::update()
 {
     if (std::exchange(_isActOver, false))
         endAct();
     else if (std::exchange(_isEpisodeOver, false))
         endEpisode();
-    else
-        return false;
-    return true;
 }
 
 void EpisodeEnds::play(const char* ending)

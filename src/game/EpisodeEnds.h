@@ -12,8 +12,9 @@ class EpisodeEnds : public Listener {
 public:
     explicit EpisodeEnds(GameScene& game);
 
-    // Between two visits: the event that ended the episode has had its say.
-    bool update(); // true when something was over: the clock waits for the next frame
+    // In the frame in which the clock has rung: a life that is saved before its review
+    // would never come to the next episode.
+    void update();
 
 private:
     void endEpisode();

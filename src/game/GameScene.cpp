@@ -138,8 +138,8 @@ void GameScene::onEnterFrame(Event& event)
     if (isPaused)
         return;
     if (_state == NORMAL) {
-        if (!_episodeEnds->update())
-            life().advanceDay(seconds); // may announce an event
+        life().advanceDay(seconds); // may announce an event
+        _episodeEnds->update();
         _gui->update();
     }
     _view->update(seconds);

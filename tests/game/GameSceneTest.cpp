@@ -13,6 +13,7 @@
 #include "life/person/Kids.h"
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
+#include "life/story/CommonEvents.h"
 #include "stage/Stage.h"
 #include "tests/robot/Friends.h"
 #include "tests/robot/Screen.h"
@@ -235,6 +236,16 @@ TEST_F(GameSceneTest, anEpisodeIsLookedBackOnBeforeTheNextBegins)
     robot.tap("btn_ok").wait(0.1);
     EXPECT_FALSE(life.isPaused());
     EXPECT_EQ(clock.episode(), episode + 1);
+}
+
+TEST_F(GameSceneTest, noSaveCanFallBetweenAnEpisodeAndItsReview)
+{
+    letTimeRun();
+    GameTimeline& clock = life.gameTimeline();
+    clock.addGameEventToday(CommonEvents::ID_EPISODE_ENDED);
+    while (!clock.schedule().empty())
+        robot.wait(1 / 60.0);
+    EXPECT_TRUE(robot.sees("Earned")) << "a life that is saved without its review never ends the episode";
 }
 
 TEST_F(GameSceneTest, theReviewStaysUntilTheChaptersCardHasCoveredIt)
