@@ -23,3 +23,16 @@ private:
     std::shared_ptr<ProgressBar> _bar;
     std::shared_ptr<MovieClip> _animation;
 };
+
+// The spinner turns until a request calls back, also where nobody is left to hear it:
+//
+//     Parse::login(email, password, whileSpinning(whileAlive(this, ...)));
+template <class Call>
+auto whileSpinning(Call call)
+{
+    LoadScreen2::instance().showSpinner();
+    return [call = std::move(call)](auto&&... args) {
+        LoadScreen2::instance().hideSpinner();
+        call(std::forward<decltype(args)>(args)...);
+    };
+}

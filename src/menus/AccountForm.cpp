@@ -158,15 +158,10 @@ void AccountForm::warn(const std::string& text)
 
 Parse::Handler AccountForm::whenGood(std::function<void()> goOn, std::function<std::string(const std::string&)> explain)
 {
-    LoadScreen2::instance().showSpinner();
-    const auto answered = whileAlive(this, [=, this](const Parse::Answer& answer) {
+    return whileSpinning(whileAlive(this, [=, this](const Parse::Answer& answer) {
         if (answer.isGood)
             goOn();
         else
             warn(explain ? explain(answer.error) : Utils::formatSentence(answer.error));
-    });
-    return [answered](const Parse::Answer& answer) {
-        LoadScreen2::instance().hideSpinner();
-        answered(answer);
-    };
+    }));
 }

@@ -11,9 +11,7 @@
 
 void FacebookLogin::start()
 {
-    LoadScreen2::instance().showSpinner();
-    Facebook::login(whileAlive(this, [this](const Facebook::Answer& answer) {
-        LoadScreen2::instance().hideSpinner();
+    Facebook::login(whileSpinning(whileAlive(this, [this](const Facebook::Answer& answer) {
         _profile = answer.profile;
         if (_profile.is_object())
             onProfile();
@@ -21,7 +19,7 @@ void FacebookLogin::start()
             Root::confirmPopup().tell("Facebook Login failed. Please try again later.");
         else
             Root::confirmPopup().tell("Facebook Login Error: " + answer.error + " Please try again later.");
-    }));
+    })));
 }
 
 void FacebookLogin::onProfile()
@@ -29,16 +27,14 @@ void FacebookLogin::onProfile()
     constexpr double A_DAY = 24 * 60 * 60 * 1000;
     const std::string firstName = textOf(_profile, "first_name");
     const double expiry = Facebook::getAccessExpiry() > 0 ? Facebook::getAccessExpiry() : DateUtil::now() + A_DAY;
-    LoadScreen2::instance().showSpinner();
     Parse::facebookLogin(firstName.empty() ? textOf(_profile, "name") : firstName, textOf(_profile, "id"),
         Facebook::getAccessToken(), DateUtil::toW3CDTF(expiry, true),
-        whileAlive(this, [this](const Parse::Answer& answer) {
-            LoadScreen2::instance().hideSpinner();
+        whileSpinning(whileAlive(this, [this](const Parse::Answer& answer) {
             if (answer.isGood)
                 onAccount(answer.record);
             else
                 Root::confirmPopup().tell(Utils::formatSentence(answer.error));
-        }));
+        })));
 }
 
 void FacebookLogin::onAccount(const Tree& record)

@@ -27,6 +27,16 @@ struct Overlays : testing::Test {
     static bool has(const char* atlas) { return AssetManager::instance().getTextureAtlas(atlas); }
 };
 
+TEST_F(Overlays, theSpinnerEndsWithTheAnswerAlsoWhenThePlayerHasGoneOn)
+{
+    auto page = std::make_unique<Listener>();
+    const auto answer = whileSpinning(whileAlive(page.get(), [] { ADD_FAILURE() << "nobody is left to hear it"; }));
+    EXPECT_TRUE(LoadScreen2::instance().isUp());
+    page.reset();
+    answer();
+    EXPECT_FALSE(LoadScreen2::instance().isUp());
+}
+
 TEST_F(Overlays, eachScreenHasItsPictures)
 {
     GameManager& life = GameManager::instance();
