@@ -13,6 +13,8 @@ void EventDispatcher::addEventListener(const std::string& type, const Listener* 
 void EventDispatcher::push(Entry entry)
 {
     const std::string type = entry.type;
+    // The stage lives on, and hears of a new listener with every other page.
+    std::erase_if(_entries, [](const auto& known) { return !known->alive(); });
     _entries.push_back(std::make_shared<Entry>(std::move(entry)));
     listenersChanged(type);
 }

@@ -200,6 +200,19 @@ TEST_F(DisplayTree, theSameListenerIsHeldOnceAndFallsSilentWithItsOwner)
     EXPECT_FALSE(quad.hasEventListener("change"));
 }
 
+TEST_F(DisplayTree, theDeadAreForgottenWhenTheNextOneListens)
+{
+    const auto held = std::make_shared<int>();
+    const Listener next;
+    Quad quad(1, 1);
+    {
+        const Listener owner;
+        quad.addEventListener("change", &owner, [held] {});
+    }
+    quad.addEventListener("change", &next, [] {});
+    EXPECT_EQ(held.use_count(), 1);
+}
+
 TEST_F(DisplayTree, aPictureLooksNewOnlyWhenSomethingInSightChanges)
 {
     const auto score = stage.addChild(std::make_shared<TextField>(50, 20, "7"));
