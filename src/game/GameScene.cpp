@@ -260,9 +260,12 @@ void GameScene::openThoughts()
     if (life().isPaused() || _popup)
         return;
     SoundManager::playSound(Sounds::SFX_CHAT);
-    _thoughts->show();
     if (lesson)
-        visit(CommonEvents::ID_THOUGHTS_TUTORIAL);
+        visit(CommonEvents::ID_THOUGHTS_TUTORIAL); // about the meters, which the menu would lie on
+    if (_popup)
+        _popup->closedSignal().addOnce(this, [this] { _thoughts->show(); });
+    else
+        _thoughts->show();
 }
 
 // The first time that there is time to think.
