@@ -126,6 +126,11 @@ void GameGui::setAge(int age)
     _timeline->setAge(age);
 }
 
+void GameGui::showAge(bool isShown)
+{
+    _timeline->showAge(isShown);
+}
+
 void GameGui::updateProfile()
 {
     _profile->update();

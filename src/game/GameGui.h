@@ -29,6 +29,7 @@ public:
     void clearTimelineMarkers();
     void flashTimeline();
     void setAge(int age);
+    void showAge(bool isShown);
     void updateProfile();
 
     void setCash(int cash, bool animate = true);

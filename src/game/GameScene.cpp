@@ -176,6 +176,7 @@ void GameScene::onVisitorArrived()
     if (_story.currentEventId() == CommonEvents::ID_TIME_FAST)
         _gui->flashTimeline();
     if (const auto popup = _popup) {
+        _gui->showAge(false); // what is said lies over half of it
         popup->show();
         if (_story.currentEventId() == CommonEvents::ID_INTRO_NEW)
             teachToTap(*popup);
@@ -200,6 +201,7 @@ void GameScene::onEventClosed()
     _story.endEvent();
     _story.visitorLeft();
     _gui->enableButtons();
+    _gui->showAge(true);
     // Whoever left the game before this lesson gets it on coming back.
     if (eventId == CommonEvents::ID_THOUGHT_BUBBLE_INFO
         || (eventId == CommonEvents::ID_INTRO_RESUME && Story::isFirstTimeToThink()))

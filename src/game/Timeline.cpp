@@ -12,6 +12,19 @@
 
 #include <utility>
 
+namespace {
+
+std::shared_ptr<TextField> addText(
+    Container& paper, double width, double height, const char* font, double size, uint32_t color)
+{
+    const auto text = paper.addChild(makeText("", width, height, size, color));
+    text->setFontName(font);
+    text->setVAlign(TextField::TOP);
+    return text;
+}
+
+}
+
 Timeline::Timeline()
 {
     constexpr double BAR = 54;
@@ -23,7 +36,8 @@ Timeline::Timeline()
     _full->addChild(makePicture(Textures::TIMELINE_FULL));
     for (const auto& layer : {_marks, _full})
         layer->setPosition(_empty->x(), _empty->y());
-    const auto badge = addChild(makePicture(Textures::TIMELINE_AGE));
+    _badge = addChild(std::make_shared<Container>());
+    const auto badge = _badge->addChild(makePicture(Textures::TIMELINE_AGE));
     badge->setPosition(frame->width() - 8, (frame->height() - badge->height()) / 2);
     if constexpr (Constants::BUILD != Constants::BUILD_PRODUCTION)
         _shortcuts.init(*badge, [] { std::make_shared<DeveloperPanel>()->show(); });
@@ -31,24 +45,16 @@ Timeline::Timeline()
     _walker->setPivot(_walker->width() / 2, _walker->height() / 2);
     _walker->setY(_empty->y() + _empty->height() / 2);
 
-    _month = addText(44, 17, Fonts::SHAG, 15, 0xFFF9E6);
+    _month = addText(*this, 44, 17, Fonts::SHAG, 15, 0xFFF9E6);
     _month->setPosition(0, 1);
-    _day = addText(44, 36, Fonts::SHAG, 36, 0x3C5C38);
+    _day = addText(*this, 44, 36, Fonts::SHAG, 36, 0x3C5C38);
     _day->setPosition(0, 14);
-    const auto age = addText(badge->width(), 16, Fonts::POETSEN, 14, 0xFFF9E6);
+    const auto age = addText(*_badge, badge->width(), 16, Fonts::POETSEN, 14, 0xFFF9E6);
     age->setText("AGE");
     age->setPosition(badge->x(), 6.5);
-    _age = addText(badge->width(), 30, Fonts::POETSEN, 22, 0);
+    _age = addText(*_badge, badge->width(), 30, Fonts::POETSEN, 22, 0);
     _age->setPosition(badge->x(), 24);
     setFillPercent(0);
-}
-
-std::shared_ptr<TextField> Timeline::addText(double width, double height, const char* font, double size, uint32_t color)
-{
-    const auto text = addChild(makeText("", width, height, size, color));
-    text->setFontName(font);
-    text->setVAlign(TextField::TOP);
-    return text;
 }
 
 void Timeline::setDate(const Date& date)
@@ -60,6 +66,11 @@ void Timeline::setDate(const Date& date)
 void Timeline::setAge(int age)
 {
     _age->setText(std::to_string(age));
+}
+
+void Timeline::showAge(bool isShown)
+{
+    _badge->setVisible(isShown);
 }
 
 void Timeline::setFillPercent(double fraction)

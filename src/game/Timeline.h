@@ -14,15 +14,14 @@ public:
 
     void setDate(const Date& date);
     void setAge(int age);
+    void showAge(bool isShown); // while nothing lies over half of it
     void setFillPercent(double fraction);
     void drawMarker(double fraction); // outside of 0 to 1 there is none
     void clearMarkers();
 
 private:
-    std::shared_ptr<TextField> addText(double width, double height, const char* font, double size, uint32_t color);
-
     std::shared_ptr<DisplayObject> _empty;
-    std::shared_ptr<Container> _full, _marks;
+    std::shared_ptr<Container> _full, _marks, _badge;
     std::shared_ptr<Image> _walker;
     std::shared_ptr<TextField> _month, _day, _age;
     std::vector<std::shared_ptr<DisplayObject>> _markers;

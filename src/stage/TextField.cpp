@@ -124,6 +124,11 @@ Rectangle TextField::textBounds() const
     return layout().bounds;
 }
 
+double TextField::writtenSize() const
+{
+    return layout().fontSize;
+}
+
 const TextField::Layout& TextField::layout() const
 {
     if (_layout)

@@ -32,6 +32,7 @@ public:
     void setGlow(uint32_t color, double alpha = 1, double blur = 2); // round the letters; blur in points
 
     Rectangle textBounds() const; // what the letters cover, in its own space
+    double writtenSize() const; // of the letters, once they fit
 
 protected:
     void draw(Painter& painter) override;

@@ -22,6 +22,7 @@ McqDialog::McqDialog(std::shared_ptr<Question> question)
     constexpr double SPACING = 5;
     const Question::Look& look = _question->look();
     _buttons = addChild(std::make_shared<Container>());
+    std::vector<TextField*> titles;
     int choice = 0;
     for (const auto& [label, isOpen] : _question->choices()) {
         const std::shared_ptr<ButtonCustom> button = look.isUrgent
@@ -34,7 +35,13 @@ McqDialog::McqDialog(std::shared_ptr<Question> question)
         button->setY(choice++ * (button->height() + SPACING));
         button->addEventListener(Event::TRIGGERED, this, [this, choice] { _question->onChoice(choice); });
         _buttons->addChild(button);
+        titles.push_back(&button->title());
     }
+    double size = FONT_SIZE; // no choice is written larger than another
+    for (const TextField* title : titles)
+        size = std::min(size, title->writtenSize());
+    for (TextField* title : titles)
+        title->setFontSize(size);
     if (_question->hasBackButton())
         addButton(Textures::BTN_BACK, [this] { _question->back(); });
     const double top = bottomOfText() + SPACING, bottom = topOfButtons() - (_positive ? SPACING : 0);

@@ -23,11 +23,12 @@ std::shared_ptr<Image> addParent(Tableau& picture, int parent, double fromRight)
 
 std::shared_ptr<Tableau> drawLeavingHome()
 {
-    constexpr double BEFORE_HIM = 42;
+    constexpr double BESIDE_HIM = 72, BEFORE_HIM = 50; // below what is said
     const auto picture = std::make_shared<Tableau>(BackgroundId::ID_HOME);
     picture->addPlayer();
     addParent(*picture, NpcId::ID_PAPA, 0);
-    addParent(*picture, NpcId::ID_MAMA, BEFORE_HIM);
+    const auto mum = addParent(*picture, NpcId::ID_MAMA, BESIDE_HIM);
+    mum->setY(mum->y() + BEFORE_HIM);
     return picture;
 }
 
