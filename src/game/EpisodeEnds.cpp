@@ -24,12 +24,15 @@ EpisodeEnds::EpisodeEnds(GameScene& game)
     clock.endYearSignal.add(this, [this] { _game.view().updateFamily(); });
 }
 
-void EpisodeEnds::update()
+bool EpisodeEnds::update()
 {
     if (std::exchange(_isActOver, false))
         endAct();
     else if (std::exchange(_isEpisodeOver, false))
         endEpisode();
+    else
+        return false;
+    return true;
 }
 
 void EpisodeEnds::play(const char* ending)

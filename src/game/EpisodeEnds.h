@@ -12,9 +12,10 @@ class EpisodeEnds : public Listener {
 public:
     explicit EpisodeEnds(GameScene& game);
 
-    // In the frame in which the clock has rung: a life that is saved before its review
-    // would never come to the next episode.
-    void update();
+    // Between two visits: the event that ended the episode has had its say.
+    bool update(); // true when something was over: the clock waits for the next frame
+    // Until then no life may be saved: it would never come to the next episode.
+    bool isDue() const { return _isEpisodeOver || _isActOver; }
 
 private:
     void endEpisode();

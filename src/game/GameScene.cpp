@@ -125,7 +125,7 @@ void GameScene::onDeactivate()
 
 void GameScene::onPause()
 {
-    const bool isBusy = _state == EVENT && !_view->npc().isExitting();
+    const bool isBusy = (_state == EVENT && !_view->npc().isExitting()) || _episodeEnds->isDue();
     _pauseMenu->update(isBusy || PopupManager::instance().hasFlow());
     _pauseMenu->show();
 }
@@ -138,8 +138,8 @@ void GameScene::onEnterFrame(Event& event)
     if (isPaused)
         return;
     if (_state == NORMAL) {
-        life().advanceDay(seconds); // may announce an event
-        _episodeEnds->update();
+        if (!_episodeEnds->update())
+            life().advanceDay(seconds); // may announce an event
         _gui->update();
     }
     _view->update(seconds);

@@ -1,6 +1,7 @@
 #include "game/GameScene.h"
 
 #include "events/SocialHandler.h"
+#include "events/TopTray.h"
 #include "events/pages/EventPopup.h"
 #include "game/GameGui.h"
 #include "game/PauseMenu.h"
@@ -245,7 +246,9 @@ TEST_F(GameSceneTest, noSaveCanFallBetweenAnEpisodeAndItsReview)
     clock.addGameEventToday(CommonEvents::ID_EPISODE_ENDED);
     while (!clock.schedule().empty())
         robot.wait(1 / 60.0);
-    EXPECT_TRUE(robot.sees("Earned")) << "a life that is saved without its review never ends the episode";
+    TopTray::instance().btnPauseSignal.dispatch(); // the finger is that fast
+    EXPECT_TRUE(robot.sees("Resume"));
+    EXPECT_FALSE(robot.sees("Save Game")) << "a life without its review would never come to the next episode";
 }
 
 TEST_F(GameSceneTest, theReviewStaysUntilTheChaptersCardHasCoveredIt)
