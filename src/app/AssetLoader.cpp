@@ -163,6 +163,7 @@ void AssetLoader::prepare(int id)
 {
     if (!underWay().changes.empty())
         return;
+    AssetManager::instance().stopLoading(); // the player may have become somebody else
     setOf(id).enqueueMissing();
     AssetManager::instance().loadQueue([](double) {});
 }

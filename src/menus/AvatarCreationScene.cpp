@@ -35,7 +35,7 @@ AvatarCreationScene::AvatarCreationScene()
 
 void AvatarCreationScene::addForm()
 {
-    constexpr double FIELD_WIDTH = 248, FIELD_HEIGHT = 40, MARGIN = 10, FONT_SIZE = 35, TOP = 9, SPACING = 46;
+    constexpr double FIELD_WIDTH = 248, FIELD_HEIGHT = 40, MARGIN = 10, FONT_SIZE = 30, TOP = 9, SPACING = 46;
     constexpr int LONGEST_NAME = 10;
     const Player& player = life().player();
     const auto form = addChild(std::make_shared<Container>());

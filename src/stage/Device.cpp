@@ -40,6 +40,16 @@ Point pixelsOf(double x, double y)
     return {x * screen.x / std::max(width, 1), y * screen.y / std::max(height, 1)};
 }
 
+// How much of its size a window can have, so that a small laptop shows it whole.
+double roomFor(int width, int height)
+{
+    constexpr int TITLE_BAR = 40;
+    SDL_Rect screen;
+    if (SDL_GetDisplayUsableBounds(0, &screen) != 0)
+        return 1;
+    return std::min({1.0, double(screen.w) / width, double(screen.h - TITLE_BAR) / height});
+}
+
 bool isBackKey(const SDL_Keysym& key)
 {
     return key.sym == SDLK_ESCAPE || key.sym == SDLK_AC_BACK;
@@ -110,8 +120,9 @@ bool Device::openWindow()
                  "with --script FILE.";
         return false;
     }
-    window = SDL_CreateWindow("Fernwick", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, _options.width,
-        _options.height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    const double scale = roomFor(_options.width, _options.height);
+    window = SDL_CreateWindow("Fernwick", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(_options.width * scale),
+        int(_options.height * scale), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     SDL_Renderer* renderer = window ? SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC) : nullptr;
     if (!renderer) {
         _error = std::string{"The window can't be opened: "} + SDL_GetError();

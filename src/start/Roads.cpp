@@ -208,6 +208,7 @@ void Roads::gotoAvatarSelect()
     auto& page = show<AvatarSelectScene>();
     page.okSignal.add(this, &Roads::gotoAvatarCreation);
     page.backSignal.add(this, [this] { gotoSaveSlots(_purpose); });
+    AssetLoader::prepare(AssetLoader::ID_GAME); // most of it is the same for everybody
 }
 
 void Roads::gotoAvatarCreation()
