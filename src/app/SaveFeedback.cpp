@@ -34,7 +34,14 @@ void SaveFeedback::show(int type, const std::string& message)
             : type == AUTO_SAVE      ? "Data Auto-Saved!"
                                      : "Error: " + message);
     toast.hiding.reset(2);
-    toast.hiding.setOnComplete([] { toast.strip->removeFromParent(); });
+    toast.hiding.setOnComplete([type, message] {
+        const Stage& stage = Stage::instance();
+        const bool isCovered = stage.childAt(stage.numChildren() - 1) != toast.strip;
+        if (type == ERROR && isCovered) // by the card of a chapter, say
+            show(type, message);
+        else
+            toast.strip->removeFromParent();
+    });
     toast.hiding.start();
     Stage::instance().addChild(toast.strip);
 }

@@ -27,6 +27,13 @@ SDL_FPoint pixel(Point point)
     return {float(point.x), float(point.y)};
 }
 
+// The edge between two pixels on which something ends. Where it lies just between
+// two of them, neighbours agree, however each has reckoned it.
+int edge(double pixels)
+{
+    return int(std::floor(pixels + 0.5 + 1e-6));
+}
+
 }
 
 void Painter::use(SDL_Renderer* renderer)
@@ -168,8 +175,8 @@ void Painter::letters(const Texture& texture, Point corner, uint32_t color, doub
 {
     const Matrix& m = _state.matrix;
     if (m.b == 0 && m.c == 0 && std::abs(m.a - texture.scale()) < 1e-6 && std::abs(m.d - texture.scale()) < 1e-6) {
-        corner.x = (std::round(m.a * corner.x + m.x) - m.x) / m.a;
-        corner.y = (std::round(m.d * corner.y + m.y) - m.y) / m.d;
+        corner.x = (edge(m.a * corner.x + m.x) - m.x) / m.a;
+        corner.y = (edge(m.d * corner.y + m.y) - m.y) / m.d;
     }
     const ColorMatrixFilter* filter = std::exchange(_state.filter, nullptr);
     if (filter)
@@ -203,9 +210,8 @@ void Painter::copy(SDL_Texture* pixels, const Texture& texture, const Rectangle&
     const Matrix& m = _state.matrix;
     if (m.b == 0 && m.c == 0 && m.a > 0 && m.d > 0) {
         // Whole pixels, so that neighbours meet.
-        const int left = int(std::lround(m.a * area.x + m.x)), top = int(std::lround(m.d * area.y + m.y));
-        const SDL_Rect to{left, top, int(std::lround(m.a * area.right() + m.x)) - left,
-            int(std::lround(m.d * area.bottom() + m.y)) - top};
+        const int left = edge(m.a * area.x + m.x), top = edge(m.d * area.y + m.y);
+        const SDL_Rect to{left, top, edge(m.a * area.right() + m.x) - left, edge(m.d * area.bottom() + m.y) - top};
         if (to.w <= 0 || to.h <= 0)
             return;
         if (from.w == 1 && from.h == to.h)
@@ -242,10 +248,10 @@ void Painter::quad(const Rectangle& area, const Colors& colors, const Alphas& al
     const bool isEven = std::all_of(corners.begin(), corners.end(),
         [&](const SDL_Color& color) { return std::memcmp(&color, &corners[0], sizeof color) == 0; });
     const Rectangle box = m.bounds(area);
-    const float left = float(std::round(box.x)), top = float(std::round(box.y));
+    const float left = float(edge(box.x)), top = float(edge(box.y));
     // A line thinner than a pixel still shows.
-    const float right = std::max(float(std::round(box.right())), left + (box.width > 0)),
-                bottom = std::max(float(std::round(box.bottom())), top + (box.height > 0));
+    const float right = std::max(float(edge(box.right())), left + (box.width > 0)),
+                bottom = std::max(float(edge(box.bottom())), top + (box.height > 0));
     if (isEven) {
         flush();
         const SDL_FRect to{left, top, right - left, bottom - top};
@@ -311,8 +317,8 @@ void Painter::flush()
 std::optional<SDL_Rect> Painter::clip(const Rectangle& area)
 {
     const Rectangle box = _state.matrix.bounds(area);
-    const int left = int(std::lround(box.x)), top = int(std::lround(box.y));
-    const SDL_Rect wanted{left, top, int(std::lround(box.right())) - left, int(std::lround(box.bottom())) - top};
+    const int left = edge(box.x), top = edge(box.y);
+    const SDL_Rect wanted{left, top, edge(box.right()) - left, edge(box.bottom()) - top};
     SDL_Rect seen;
     if (!SDL_IntersectRect(&wanted, &_clip, &seen))
         return std::nullopt;
@@ -325,8 +331,8 @@ bool Painter::sees(const Rectangle& area) const
 {
     // A line thinner than a pixel may round into the next one.
     constexpr int MARGIN = 1;
-    const Rectangle inSight{double(_clip.x - MARGIN), double(_clip.y - MARGIN), double(_clip.w + 2 * MARGIN),
-        double(_clip.h + 2 * MARGIN)};
+    const Rectangle inSight{
+        double(_clip.x - MARGIN), double(_clip.y - MARGIN), double(_clip.w + 2 * MARGIN), double(_clip.h + 2 * MARGIN)};
     return !_state.matrix.bounds(area).intersection(inSight).isEmpty();
 }
 

@@ -6,6 +6,8 @@
 #include "life/clock/GameTimeline.h"
 #include "life/person/Player.h"
 #include "stage/AssetManager.h"
+#include "stage/Quad.h"
+#include "stage/Stage.h"
 #include "tests/robot/Robot.h"
 #include "velos/PopupManager.h"
 
@@ -96,5 +98,15 @@ TEST_F(Overlays, theToastStaysTwoSecondsFromItsLastWord)
     robot.wait(1.9);
     EXPECT_TRUE(robot.sees("Error: The disk is full."));
     robot.wait(0.2);
+    EXPECT_FALSE(robot.sees("Error: The disk is full."));
+}
+
+TEST_F(Overlays, aToastWithAnErrorThatWasCoveredComesAgain)
+{
+    SaveFeedback::show(SaveFeedback::ERROR, "The disk is full.");
+    Stage::instance().addChild(std::make_shared<Quad>(Stage::WIDTH, Stage::HEIGHT, 0));
+    robot.wait(2.1);
+    EXPECT_TRUE(robot.sees("Error: The disk is full."));
+    robot.wait(2);
     EXPECT_FALSE(robot.sees("Error: The disk is full."));
 }
