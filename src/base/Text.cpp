@@ -83,6 +83,9 @@ std::u32string toLetters(std::string_view text)
             isWhole = (next & 0xC0) == 0x80;
             letter = letter << 6 | (next & 0x3F);
         }
+        // Some phones send an emoji as two halves, which nobody else takes for text.
+        constexpr char32_t LOWEST[]{0, 0x80, 0x800, 0x10000};
+        isWhole = isWhole && letter >= LOWEST[more] && letter <= 0x10FFFF && (letter < 0xD800 || letter > 0xDFFF);
         letters += isWhole ? letter : U'\uFFFD';
         i += isWhole ? std::size_t(more) + 1 : 1;
     }

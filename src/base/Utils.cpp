@@ -72,7 +72,7 @@ std::string Utils::getDateString(const Date& date, const std::string& separator)
 
 int Utils::roundToMultiple(int value, int step)
 {
-    return roundHalfUp(double(value) / step) * step;
+    return clampToInt(double(roundHalfUp(double(value) / step)) * step);
 }
 
 std::string dollars(double amount)

@@ -36,11 +36,6 @@ public:
     const std::optional<Rectangle>& clipRect() const { return _clipRect; }
     void setClipRect(std::optional<Rectangle> rectangle);
 
-    // Says that nothing inside will move for a while. Only a hint: transparent
-    // things drawn together first, and then once more, would come out too dark.
-    void flatten() {}
-    void unflatten() {}
-
     Rectangle localBounds() const override;
     DisplayObject* hitTest(Point point) override;
 

@@ -146,6 +146,7 @@ void Painter::recoloured(const Texture& texture, const Rectangle& area, uint32_t
     const ColorMatrixFilter* filter = std::exchange(_state.filter, nullptr);
     ColorMatrixFilter both;
     both.multiply(color).concat(filter->values());
+    flush(); // an older recoloured one may have to go, and must have been drawn by then
     picture(texture.pixels()->filtered(texture.pixelRegion(), both), area, WHITE, alphas);
     _state.filter = filter;
 }

@@ -201,17 +201,15 @@ void Stage::joined(DisplayObject& object)
 
 void Stage::left(DisplayObject& object)
 {
-    for (const auto& one : withAllBelow(object)) {
-        std::erase(_frameListeners, one.get());
+    for (const auto& one : withAllBelow(object))
         one->dispatchEventWith(Event::REMOVED_FROM_STAGE);
-    }
 }
 
 void Stage::watchFrames(DisplayObject& object)
 {
-    std::erase(_frameListeners, &object);
+    std::erase_if(_frameListeners, [&](const auto& listener) { return listener.lock().get() == &object; });
     if (object.hasEventListener(Event::ENTER_FRAME))
-        _frameListeners.push_back(&object);
+        _frameListeners.push_back(object.weak_from_this());
 }
 
 void Stage::keepUntilFrameEnds(std::shared_ptr<DisplayObject> object)
@@ -228,9 +226,12 @@ void Stage::releaseRemoved()
 
 void Stage::enterFrame(double seconds)
 {
-    std::vector<std::shared_ptr<DisplayObject>> snapshot;
-    for (DisplayObject* listener : _frameListeners)
-        snapshot.push_back(listener->shared_from_this());
+    // Only now, because whoever leaves may still begin to listen on the way out.
+    std::erase_if(_frameListeners, [](const auto& listener) {
+        const auto object = listener.lock();
+        return !object || !object->stage();
+    });
+    const std::vector<std::shared_ptr<DisplayObject>> snapshot(_frameListeners.begin(), _frameListeners.end());
     Event event(Event::ENTER_FRAME, false, seconds);
     for (const auto& listener : snapshot) {
         if (listener->stage())

@@ -56,5 +56,5 @@ private:
     std::optional<Touch> _touch;
     Point _touchedAt; // the middle of its target when the finger came down
     std::vector<std::weak_ptr<DisplayObject>> _touched; // the target, and what held it when the finger came down
-    std::vector<DisplayObject*> _frameListeners;
+    std::vector<std::weak_ptr<DisplayObject>> _frameListeners;
 };

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include <cmath>
+#include <cstring>
 
 TEST(Text, aNumberIsAWholeText)
 {
@@ -17,5 +18,7 @@ TEST(Text, aNumberIsAWholeText)
 TEST(Text, brokenBytesAreNoLetters)
 {
     EXPECT_EQ(toLetters("Nguyễn").size(), 6u);
-    EXPECT_EQ(fromLetters(toLetters("a\xFF\xC3")), "a\uFFFD\uFFFD");
+    for (const char* broken : {"\xFF\xC3", "\xC0\x80", "\xED\xA0\xBD", "\xF4\x90\x80\x80"})
+        EXPECT_EQ(toLetters(broken), std::u32string(std::strlen(broken), U'\uFFFD'));
+    EXPECT_EQ(fromLetters(toLetters("\U0001F600")), "\U0001F600");
 }

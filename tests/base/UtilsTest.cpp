@@ -27,6 +27,7 @@ TEST(Utils, amountsAsTheyAreShown)
         EXPECT_EQ(Utils::getNumberWithCommas(value, decimals, prefix), text);
     EXPECT_EQ(Utils::roundToMultiple(1225, 50), 1250);
     EXPECT_EQ(Utils::roundToMultiple(1224, 50), 1200);
+    EXPECT_EQ(Utils::roundToMultiple(2147483647, 50), 2147483647);
 }
 
 TEST(Utils, aRangeIncludesBothEnds)

@@ -179,6 +179,18 @@ TEST_F(DisplayTree, onlyWhatIsOnTheStageHearsFrames)
     EXPECT_THAT(heard, ElementsAre("frame"));
 }
 
+TEST_F(DisplayTree, noFrameReachesForWhatDiedAfterTidyingUp)
+{
+    std::weak_ptr<Container> page = stage.addChild(std::make_shared<Container>());
+    page.lock()->addForever(Event::ENTER_FRAME, [&](Event&) { note("frame"); });
+    page.lock()->addForever(Event::REMOVED_FROM_STAGE,
+        [&](Event& event) { event.target()->removeEventListeners(Event::ENTER_FRAME, this); });
+    page.lock()->removeFromParent();
+    robot.wait(0.1);
+    EXPECT_TRUE(page.expired());
+    EXPECT_TRUE(heard.empty());
+}
+
 TEST_F(DisplayTree, theSameListenerIsHeldOnceAndFallsSilentWithItsOwner)
 {
     struct Owner : Listener {
@@ -198,6 +210,11 @@ TEST_F(DisplayTree, theSameListenerIsHeldOnceAndFallsSilentWithItsOwner)
     quad.dispatchEventWith("change");
     EXPECT_EQ(first.count, 1);
     EXPECT_FALSE(quad.hasEventListener("change"));
+
+    const auto held = std::make_shared<int>();
+    quad.addEventListener("change", std::make_unique<Owner>().get(), [held] {});
+    quad.addEventListener("change", &first, &Owner::hear);
+    EXPECT_EQ(held.use_count(), 1) << "nothing remembers a listener without an owner";
 }
 
 TEST_F(DisplayTree, theDeadAreForgottenWhenTheNextOneListens)
