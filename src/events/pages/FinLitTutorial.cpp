@@ -8,7 +8,7 @@
 namespace {
 
 // Where the bar has its first face, and the bubble under it.
-constexpr Rectangle AUNT{140, 3, 60, 60}, SPEECH{110, 98, 258, 175};
+constexpr Rectangle AUNT{140, 3, 60, 60}, SPEECH{93, 83, 294, 226};
 
 struct Message : Dialog {
     explicit Message(Answer whenRead)
