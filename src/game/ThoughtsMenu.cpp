@@ -6,6 +6,13 @@
 #include "velos/ButtonArrow.h"
 #include "velos/ButtonCustom.h"
 
+namespace {
+
+// Above the meters: they say what to choose.
+constexpr double ROOM = 246;
+
+}
+
 ThoughtsMenu::ThoughtsMenu()
     : _page(addChild(std::make_shared<Container>()))
 {
@@ -26,7 +33,7 @@ void ThoughtsMenu::show()
 
 void ThoughtsMenu::showPage(int page)
 {
-    constexpr double SPACING = 10, LIFT = 10;
+    constexpr double SPACING = 4;
     _page->removeChildren();
     const auto column = _page->addChild(std::make_shared<Container>());
     const std::size_t first = std::size_t(page * DECISIONS_PER_PAGE);
@@ -38,7 +45,7 @@ void ThoughtsMenu::showPage(int page)
         button->addEventListener(Event::TRIGGERED, this, [this, i] { choose(i); });
         y += button->height() + SPACING;
     }
-    column->setPosition((Stage::WIDTH - column->width()) / 2, (Stage::HEIGHT - column->height()) / 2 - LIFT);
+    column->setPosition((Stage::WIDTH - column->width()) / 2, (ROOM - column->height()) / 2);
     if (page > 0)
         addArrow(page - 1, false);
     if (last < _thoughts.size())
@@ -47,12 +54,12 @@ void ThoughtsMenu::showPage(int page)
 
 void ThoughtsMenu::addArrow(int page, bool isNext)
 {
-    constexpr double DISTANCE = 15, LIFT = 10;
+    constexpr double DISTANCE = 15;
     const DisplayObject& column = *_page->childAt(0);
     const auto arrow = _page->addChild(std::make_shared<ButtonArrow>());
     const double width = arrow->width();
     arrow->setPosition(isNext ? column.x() + column.width() + DISTANCE + width : column.x() - DISTANCE - width,
-        (Stage::HEIGHT - arrow->height()) / 2 - LIFT);
+        (ROOM - arrow->height()) / 2);
     arrow->setScaleX(isNext ? -1 : 1);
     arrow->addEventListener(Event::TRIGGERED, this, [this, page] { showPage(page); });
 }
