@@ -3,8 +3,8 @@
 
 #include <string>
 
-// One big decision as a card: to be played, or to be looked back on. A finger
-// that lifts over it sends "triggered", with the card's id.
+// One big decision as a card: to be played, or to be looked back on. A tap
+// sends "triggered", with the card's id.
 class LifeCard : public Container {
 public:
     explicit LifeCard(const std::string& id, int count = 1); // how often it was played

@@ -36,7 +36,7 @@ std::shared_ptr<Tableau> draw(int background, int visitor, bool isSad = true, bo
     return picture;
 }
 
-std::function<StoryScene::Event()> conversation(const std::vector<ChatData>& lines)
+std::function<StoryScene::Talk()> conversation(const std::vector<ChatData>& lines)
 {
     const auto event = std::make_shared<EventViewData>(BackgroundId::ID_NON, NpcId::ID_NON);
     for (const ChatData& line : lines)

@@ -99,6 +99,7 @@ void AvatarSelectScene::choose(int gender)
 void AvatarSelectScene::paint(int gender, int race)
 {
     _people[std::size_t(gender)].race = race;
-    _people[std::size_t(gender)].figure->setTexture(makePicture(Textures::avatarIdle(gender, race))->texture());
+    _people[std::size_t(gender)].figure->setTexture(
+        AssetManager::instance().getTexture(Textures::avatarIdle(gender, race)));
     life().player().setRace(race);
 }

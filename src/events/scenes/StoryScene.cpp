@@ -88,22 +88,22 @@ std::shared_ptr<DisplayObject> StoryScene::makeCaption(const std::string& text)
 
 StoryScene& StoryScene::play(const std::string& eventId, int data, const Arrange& arrange)
 {
-    const auto getEvent = [eventId, data]() -> Event {
-        Event event = life().chapter().getEventViewData(eventId, data);
-        if (!event)
+    const auto getTalk = [eventId, data]() -> Talk {
+        Talk talk = life().chapter().getEventViewData(eventId, data);
+        if (!talk)
             logWarning("Scene: there is no event \"" + eventId + "\"");
-        return event;
+        return talk;
     };
-    return play(getEvent, arrange);
+    return play(getTalk, arrange);
 }
 
-StoryScene& StoryScene::play(const std::function<Event()>& getEvent, const Arrange& arrange)
+StoryScene& StoryScene::play(const std::function<Talk()>& getTalk, const Arrange& arrange)
 {
-    return step([this, getEvent, arrange](const Next& next) {
-        const Event event = getEvent();
-        if (!event)
+    return step([this, getTalk, arrange](const Next& next) {
+        const Talk talk = getTalk();
+        if (!talk)
             return next();
-        const auto popup = std::make_shared<EventPopup>(event);
+        const auto popup = std::make_shared<EventPopup>(talk);
         popup->closedSignal().addOnce(this, next);
         if (arrange)
             arrange(*popup);

@@ -31,9 +31,9 @@ public:
     StoryScene& caption(const std::string& text, double seconds); // out of the dark, and back into it
     using Arrange = std::function<void(EventPopup& popup)>; // before it is shown
     StoryScene& play(const std::string& eventId, int data = 0, const Arrange& arrange = {});
-    using Event = std::shared_ptr<const EventViewData>;
+    using Talk = std::shared_ptr<const EventViewData>;
     StoryScene& play(
-        const std::function<Event()>& getEvent, const Arrange& arrange = {}); // decided only then; it may be none
+        const std::function<Talk()>& getTalk, const Arrange& arrange = {}); // decided only then; it may be none
     // On foot, within the picture: to the right, or by less than nothing to the left.
     StoryScene& walk(const std::shared_ptr<DisplayObject>& person, double distance, double secondsAStep = 0.2);
     StoryScene& darken();
