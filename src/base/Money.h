@@ -23,6 +23,15 @@ inline int wholeDollars(double amount)
     return clampToInt(amount);
 }
 
+// The sum of two amounts.
+inline int sum(int one, int other)
+{
+    return clampToInt(double(one) + other);
+}
+
+// No life can bring together more, and two of these can still be added up.
+constexpr int A_BILLION = 1'000'000'000;
+
 // The nearest whole number, halves upwards: 2.5 gives 3, -2.5 gives -2.
 inline int roundHalfUp(double amount)
 {

@@ -1,5 +1,6 @@
 #include "life/money/Account.h"
 
+#include "base/Money.h"
 #include "life/GameManager.h"
 #include "life/Outside.h"
 #include "life/clock/GameTimeline.h"
@@ -28,13 +29,14 @@ void Account::addIncome(const Income& income)
     if (income.type() == Income::TYPE_SALARY) {
         creditSalary(amount);
     } else {
-        _cash += amount;
+        // With luck at the market a fortune could outgrow what can be counted.
+        _cash = std::min(sum(_cash, amount), std::max(_cash, A_BILLION - _savings));
         life().history().addRecord(HistoryRecord::createRecord(income.date(), income.title(), amount));
         const std::string taxLine = Income::getIncomeTaxType(income.type());
         if (taxLine != IncomeTax::INCOME_NON_TAXABLE)
             life().incomeTax().addRecord({income.date(), taxLine, amount});
     }
-    _episodeIncome += amount;
+    _episodeIncome = sum(_episodeIncome, amount);
     cashUpdatedSignal.dispatch(_cash);
 }
 
@@ -81,7 +83,7 @@ bool Account::addExpense(const Expense& expense, bool force)
     }
 
     life().history().addRecord(HistoryRecord::createExpenseRecord(expense));
-    _episodeExpense += amount;
+    _episodeExpense = sum(_episodeExpense, amount);
     cashUpdatedSignal.dispatch(_cash);
     if (usedSavings > 0) {
         usedSavingsSignal.dispatch(usedSavings);

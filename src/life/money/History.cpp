@@ -1,5 +1,6 @@
 #include "life/money/History.h"
 
+#include "base/Money.h"
 #include "life/save/Variables.h"
 
 HistoryMonth::HistoryMonth(const Date& date)
@@ -10,11 +11,11 @@ HistoryMonth::HistoryMonth(const Date& date)
 void HistoryMonth::addRecord(const HistoryRecord& record)
 {
     const int amount = record.amount();
-    _total += amount;
+    _total = sum(_total, amount);
     if (amount > 0)
-        _totalIncome += amount;
+        _totalIncome = sum(_totalIncome, amount);
     else
-        _totalExpense -= amount;
+        _totalExpense = sum(_totalExpense, -amount);
     _records.push_back(record);
 }
 
@@ -66,8 +67,8 @@ std::pair<int, int> History::getTotalIncomeExpenseForYear(int year) const
     std::pair<int, int> total;
     for (const HistoryMonth& month : _months) {
         if (month.date().year() == year) {
-            total.first += month.totalIncome();
-            total.second += month.totalExpense();
+            total.first = sum(total.first, month.totalIncome());
+            total.second = sum(total.second, month.totalExpense());
         }
     }
     return total;

@@ -29,7 +29,7 @@ int ShareOrder::getMaxShares(int type)
 {
     const double shares = type == Transaction::TYPE_BUY ? life().account().cashSavings() / life().stocks().sharePrice()
                                                         : life().stocks().shares();
-    return std::max(0, wholeDollars(shares / BLOCK)) * BLOCK;
+    return wholeDollars(std::clamp<double>(shares, 0, A_BILLION) / BLOCK) * BLOCK;
 }
 
 std::string ShareOrder::check(int type)

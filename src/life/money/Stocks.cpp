@@ -34,7 +34,7 @@ double Stocks::getStocksValue()
 
 int Stocks::getTotalValue()
 {
-    return wholeDollars(getStocksValue());
+    return std::min(wholeDollars(getStocksValue()), A_BILLION);
 }
 
 void Stocks::queueTransaction(const Transaction& transaction)

@@ -59,7 +59,7 @@ constexpr Range NUMBERS[]{
     {"lifestyle/*/amount", 0, MOST_A_MONTH},
     {"loans/collegeLoan/monthlyRepayment", 0, MOST_A_MONTH},
     {"loans/carLoans/*/centsLeft", 0, MOST_A_MONTH},
-    {"stocks/shares", 0, MOST_A_MONTH},
+    {"stocks/shares", 0, A_BILLION},
     {"stocks/stockAlgorithm/startPrice", 0, 100000},
     {"loans/siborRate", 0, 1},
     {"loans/housingLoans/*/useCpfPercent", 0, 1},

@@ -35,9 +35,6 @@ void saveVariable(Tree& tree, const std::string& key, const std::optional<T>& va
 
 namespace saved {
 
-// More than a life can bring together, and little enough to be added up.
-constexpr int A_BILLION = 1'000'000'000;
-
 // One value of a save, which may have been damaged: never throws.
 template <class T>
 T read(const Tree& value)

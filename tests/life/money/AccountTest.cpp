@@ -1,4 +1,5 @@
 #include "life/money/Account.h"
+#include "base/Money.h"
 #include "life/money/Expense.h"
 #include "life/money/History.h"
 #include "life/money/Income.h"
@@ -96,6 +97,18 @@ TEST_F(Money, movesOnlyWhatIsThere)
     account.withdrawSavings(30);
     EXPECT_EQ(account.cash(), 30);
     EXPECT_EQ(account.savings(), 70);
+}
+
+TEST_F(Money, theRichestStayRich)
+{
+    constexpr int FORTUNE = 900'000'000;
+    for (int sale = 0; sale < 4; ++sale) {
+        account.addIncome({today(), "Shares", FORTUNE, Income::TYPE_NON_TAXABLE});
+        account.depositSavings(account.cash());
+    }
+    EXPECT_EQ(account.cashSavings(), A_BILLION);
+    EXPECT_GT(account.episodeIncome(), FORTUNE);
+    EXPECT_GT(life.history().getTotalIncomeExpenseForYear(today().year()).first, FORTUNE);
 }
 
 TEST_F(Money, cpfPaysWhatItHoldsAndEarnsInterest)

@@ -2,6 +2,7 @@
 
 #include "base/LocalRecords.h"
 #include "life/clock/GameTimeline.h"
+#include "life/money/Stocks.h"
 #include "life/person/Career.h"
 #include "life/person/Player.h"
 #include "life/save/SaveMigration.h"
@@ -57,6 +58,7 @@ TEST_F(SaveManagerTest, aSavedLifeComesBackTheSame)
 {
     begin();
     life.career().setJob(Occupation::LAWYER, 1, 5000);
+    life.stocks().add(50'000'000); // as the best traders do
     SaveManager::save(SaveManager::MANUAL_SLOT);
     const Tree before = life.save();
 
