@@ -17,6 +17,32 @@ struct Line {
     double width;
 };
 
+double widest(const std::vector<Line>& lines)
+{
+    double widest = 0;
+    for (const Line& line : lines)
+        widest = std::max(widest, line.width);
+    return widest;
+}
+
+// Only a word that is wider by itself reaches beyond the width.
+std::vector<Line> fillLines(const std::string& paragraph, const std::string& font, double fontSize, double width)
+{
+    const auto measured = [&](const std::string& text) { return Line{text, Lettering::width(text, font, fontSize)}; };
+    const Line whole = measured(paragraph);
+    if (whole.width <= width)
+        return {whole};
+    std::vector<Line> lines;
+    for (const std::string& word : split(paragraph, " ")) {
+        const Line longer = lines.empty() ? measured(word) : measured(lines.back().text + " " + word);
+        if (!lines.empty() && longer.width <= width)
+            lines.back() = longer;
+        else
+            lines.push_back(lines.empty() ? longer : measured(word));
+    }
+    return lines;
+}
+
 double aligned(const std::string& align, double room, double size)
 {
     return align == TextField::LEFT || align == TextField::TOP ? 0
@@ -43,13 +69,7 @@ struct TextField::Layout {
 
     double lineHeight() const { return fontSize + LEADING; }
     double height() const { return double(lines.size()) * lineHeight(); }
-    double width() const
-    {
-        double widest = 0;
-        for (const Line& line : lines)
-            widest = std::max(widest, line.width);
-        return widest;
-    }
+    double width() const { return widest(lines); }
 };
 
 TextField::TextField(
@@ -156,27 +176,20 @@ bool TextField::fits(const Layout& layout) const
 
 void TextField::breakLines(Layout& layout) const
 {
-    const auto measured = [&](const std::string& text) {
-        return Line{text, Lettering::width(text, layout.font, layout.fontSize)};
-    };
     // A box for a single line breaks none.
     const bool breaks = _height >= 2 * layout.lineHeight() - LEADING;
     layout.lines.clear();
     for (const std::string& paragraph : split(replaceAll(_text, "\r", ""), "\n")) {
-        Line line = measured(paragraph);
-        if (breaks && line.width > _width) {
-            const std::vector<std::string> words = split(paragraph, " ");
-            line = measured(words.front());
-            for (std::size_t i = 1; i < words.size(); ++i) {
-                Line longer = measured(line.text + " " + words[i]);
-                if (longer.width > _width) {
-                    layout.lines.push_back(line);
-                    longer = measured(words[i]);
-                }
-                line = longer;
-            }
+        const auto fill = [&](double width) { return fillLines(paragraph, layout.font, layout.fontSize, width); };
+        std::vector<Line> lines = fill(breaks ? _width : HUGE_VAL);
+        // Centred lines are as even as they get: no word is left alone on the last one.
+        while (lines.size() > 1 && _hAlign == CENTER) {
+            std::vector<Line> evener = fill(widest(lines) - 0.01);
+            if (evener.size() > lines.size() || widest(evener) >= widest(lines))
+                break;
+            lines = std::move(evener);
         }
-        layout.lines.push_back(line);
+        std::ranges::move(lines, std::back_inserter(layout.lines));
     }
 }
 
