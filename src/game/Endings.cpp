@@ -138,7 +138,7 @@ void Endings::secondAct(StoryScene& scene, const Outside::Scene& asked)
 {
     constexpr int MOST_YEARS = 22;
     scene.stopMusic().listenTo(BackgroundId::ID_HOSPITAL).wait(1);
-    scene.picture(draw(BackgroundId::ID_HOSPITAL, NpcId::ID_DOCTOR, false));
+    scene.picture(draw(BackgroundId::ID_HOSPITAL, NpcId::ID_DOCTOR, false, false));
     scene.play(CommonEvents::ID_PLAYER_VISIT_DOCTOR).darken().wait(1);
     scene.caption("after the\nexamination...", 2).wait(2);
     scene.picture(draw(BackgroundId::ID_HOSPITAL, NpcId::ID_DOCTOR));

@@ -319,6 +319,9 @@ TEST_F(TheatreTest, theDoctorEndsTheStoryAndAFullDeviceLosesNoLife)
     };
     life.nextAct();
     play("PlayerVisitDoctorCutScene");
+    watch("doctor_sad");
+    robot.wait(2);
+    gallery.show("scene-diagnosis");
     watch("Would you like to save your game?");
     EXPECT_EQ(life.actId(), 3);
     LocalRecords::use(std::make_unique<FullDevice>());

@@ -94,6 +94,7 @@ std::string Textures::npcSad(int npc, int index)
     switch (npc) {
     case NpcId::ID_AUNT:
     case NpcId::ID_COUSIN:
+    case NpcId::ID_DOCTOR:
     case NpcId::ID_MAMA:
     case NpcId::ID_FRIEND_MICHELLE:
     case NpcId::ID_FRIEND_ZAINAL:
