@@ -36,7 +36,9 @@ void DateDropdownDevice::enableDays()
 
 Date DateDropdownDevice::selectedDate() const
 {
-    return {_years.first + _yearWheel->selectedIndex(), _months->selectedIndex(), _days->selectedIndex() + 1};
+    // A wheel that still rolled has not yet greyed the days that its month lacks.
+    const int year = _years.first + _yearWheel->selectedIndex(), month = _months->selectedIndex();
+    return {year, month, std::min(_days->selectedIndex() + 1, Date(year, month + 1, 0).day())};
 }
 
 void DateDropdownDevice::setSelectedDate(const Date& date)

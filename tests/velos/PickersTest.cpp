@@ -177,3 +177,13 @@ TEST_F(PickerTest, aBirthdayKeepsToItsMonth)
     EXPECT_TRUE(gallery.robot.sees("29 February"));
     EXPECT_EQ(birthday->selectedDate(), Date(2012, 1, 29));
 }
+
+TEST_F(PickerTest, aWheelThatStillRollsLeadsIntoNoOtherMonth)
+{
+    const auto birthday
+        = gallery.put(std::make_shared<DatePicker>(248, Date(1990, 0, 31), Fonts::POETSEN, 35), 100, 100);
+    birthday->init();
+    gallery.robot.tap("31 January").wait(0.3);
+    gallery.robot.press({270, WHEEL.y}).wait(0.3).moveTo({270, WHEEL.y - 20}).wait(0.3).release().tap("Done");
+    EXPECT_EQ(birthday->selectedDate(), Date(2012, 1, 29));
+}
