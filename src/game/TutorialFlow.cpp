@@ -25,7 +25,7 @@ namespace {
 
 // Where these lie in the wallet and on the game: they move with them.
 constexpr double ROWS = Constants::WALLET_TOP_YPOS;
-constexpr Rectangle SAVINGS{25, ROWS + 40, 430, 30}, LIFESTYLE_TAB{215, 10, 110, 30}, EDIT_BUTTON{269, 77, 64, 24},
+constexpr Rectangle SAVINGS{25, ROWS + 40, 430, 30}, LIFESTYLE_TAB{215, 10, 110, 30}, EDIT_BUTTON{269, 77, 63, 23},
     FOOD{289, 119, 24, 126}, CARD_ICONS{322, 117, 25, 128}, METERS{140, 242, 200, 50};
 constexpr const char* TAP = "TAP";
 constexpr const char* TAP_TO_CONTINUE = "TAP TO CONTINUE";

@@ -1,5 +1,6 @@
 #include "game/GameScene.h"
 
+#include "app/MenuConfirmPopup.h"
 #include "events/SocialHandler.h"
 #include "events/TopTray.h"
 #include "events/pages/EventPopup.h"
@@ -15,6 +16,7 @@
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
 #include "life/story/CommonEvents.h"
+#include "life/story/Textures.h"
 #include "stage/Stage.h"
 #include "tests/robot/Friends.h"
 #include "tests/robot/Screen.h"
@@ -223,6 +225,22 @@ TEST_F(GameSceneTest, theWalletIsALesson)
     gallery.show("lesson-investments");
     robot.tap("Investments").wait(0.2);
     EXPECT_FALSE(popup->stage());
+}
+
+TEST_F(GameSceneTest, aLessonHearsNoTapOnWhatLiesOverIt)
+{
+    letTimeRun();
+    auto event = std::make_shared<EventViewData>(0, -1);
+    event->addFlow("TutorialFlow", TutorialFlow::WALLET_EXPENSES);
+    std::make_shared<EventPopup>(event)->show();
+    robot.wait(0.5).tap("tutorial_overlay").wait(0.6).tap(270, 25).wait(0.2);
+    const auto question = std::make_shared<MenuConfirmPopup>();
+    question->setData("Leave Fernwick?");
+    constexpr Point EDIT{300, 89};
+    robot.tap(EDIT.x, EDIT.y);
+    question->hide();
+    robot.tap(EDIT.x, EDIT.y);
+    EXPECT_TRUE(robot.sees(Textures::BTN_LIFESTYLE_OK)) << "it still waits for the button";
 }
 
 TEST_F(GameSceneTest, anEpisodeIsLookedBackOnBeforeTheNextBegins)

@@ -3,6 +3,7 @@
 #include "stage/Quad.h"
 #include "stage/Stage.h"
 #include "stage/Touch.h"
+#include "velos/PopupManager.h"
 
 #include <utility>
 
@@ -35,8 +36,10 @@ void TutorialCover::onTouch(TouchEvent& event)
     const Touch& touch = event.touch();
     if (!stage() || !visible())
         return;
+    const auto top = std::dynamic_pointer_cast<Container>(PopupManager::instance().top());
+    const bool isCovered = top && !top->contains(*this); // by a question that has come up since
     if (touch.phase == Touch::BEGAN)
-        _isPressed = _hole.contains(touch.position);
+        _isPressed = _hole.contains(touch.position) && !isCovered;
     else if (touch.phase == Touch::ENDED && std::exchange(_isPressed, false) && _hole.contains(touch.position))
         dispatchEventWith(TAPPED);
 }
