@@ -5,7 +5,7 @@
 // Booked money is whole dollars. These are the ways from a computed amount to one
 // that is booked; none ever leaves the range of an int.
 
-// For counts, and for what has been rounded already.
+// For whatever is no money, and for what has been rounded already. Drops the fraction.
 inline int clampToInt(double whole)
 {
     if (std::isnan(whole))

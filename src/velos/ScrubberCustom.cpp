@@ -61,7 +61,7 @@ const std::string& ScrubberCustom::title3() const
 
 int ScrubberCustom::barWidth() const
 {
-    return wholeDollars(_bg->width() * scaleX());
+    return clampToInt(_bg->width() * scaleX());
 }
 
 int ScrubberCustom::getCurrentPartition() const

@@ -14,7 +14,7 @@ int power(int places)
 // 0.29 times 100 is a little less than 29.
 int scaled(double number, int divisor)
 {
-    return wholeDollars(number * divisor + std::copysign(1e-6, number));
+    return clampToInt(number * divisor + std::copysign(1e-6, number));
 }
 
 }

@@ -113,7 +113,7 @@ void Slider::onTouch(TouchEvent& event)
     // Past the end lies the maximum itself, also when no step leads to it: all
     // that is owed, to the last dollar.
     const double exact = (x - _grip) / _bgWidth * (double(_max) - _min) + _min;
-    int value = std::clamp(wholeDollars(exact), _min, _max);
+    int value = std::clamp(clampToInt(exact), _min, _max);
     if (exact <= _max && _step > 1)
         value -= int((std::int64_t(value) - _min) % _step);
     setValue(value);
@@ -129,7 +129,7 @@ void Slider::setEnabled(bool enabled)
 
 int Slider::rangeWidth() const
 {
-    return wholeDollars(_bgWidth * scaleX() + 1e-9); // 250 * 0.8 is a little less than 200
+    return clampToInt(_bgWidth * scaleX() + 1e-9); // 250 * 0.8 is a little less than 200
 }
 
 void Slider::setRangeWidth(int width)

@@ -70,7 +70,7 @@ void AttributeDisplay::setPercent(double fraction, bool hasFeedback)
     _fraction = fraction;
     _bar->setClipRect(Rectangle{0, 0, fraction * BAR_WIDTH, BAR_HEIGHT});
     _caption->setText(LOOKS[_id].title + std::string{": "} + std::to_string(roundHalfUp(fraction * 100)));
-    _mood->update(wholeDollars((_id == Attributes::STRESS ? 1 - fraction : fraction) * 100));
+    _mood->update(clampToInt((_id == Attributes::STRESS ? 1 - fraction : fraction) * 100));
 }
 
 // Above both rows of meters, beside what the other row may say.

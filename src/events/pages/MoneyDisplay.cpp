@@ -14,7 +14,7 @@ namespace {
 
 struct Purse {
     std::string caption;
-    int amount;
+    double amount; // two fortunes are more than an int holds
 };
 
 Purse purseOf(const std::string& kind, bool isCouples)
@@ -23,8 +23,8 @@ Purse purseOf(const std::string& kind, bool isCouples)
     if (kind == MoneyDisplay::INVESTMENTS)
         return {kind, life().stocks().getTotalValue()};
     if (kind == MoneyDisplay::CPF)
-        return isCouples ? Purse{"Couple CPF", account.cpfOA() * 2} : Purse{kind, account.cpfOA()};
-    return isCouples ? Purse{"Couple Savings", account.cashSavings() * 2} : Purse{kind, account.cashSavings()};
+        return isCouples ? Purse{"Couple CPF", account.cpfOA() * 2.0} : Purse{kind, account.cpfOA()};
+    return isCouples ? Purse{"Couple Savings", account.cashSavings() * 2.0} : Purse{kind, account.cashSavings()};
 }
 
 }

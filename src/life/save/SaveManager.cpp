@@ -119,9 +119,8 @@ std::optional<Tree> readLife(int type)
 void countPlay(int type, int chapter, int episode, double seconds)
 {
     Outside::instance().countStatistic("playStats",
-        {selected, type, chapter + 1, episode + 1, wholeDollars(seconds),
-            wholeDollars(SaveManager::getCompleteActDuration(1)),
-            wholeDollars(SaveManager::getCompleteActDuration(2))});
+        {selected, type, chapter + 1, episode + 1, clampToInt(seconds),
+            clampToInt(SaveManager::getCompleteActDuration(1)), clampToInt(SaveManager::getCompleteActDuration(2))});
 }
 
 }

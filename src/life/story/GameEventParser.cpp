@@ -38,7 +38,7 @@ Tables& tables()
 
 int integer(const std::string& cell)
 {
-    return wholeDollars(toNumber(cell));
+    return clampToInt(toNumber(cell));
 }
 
 // "(5, 20)" is a different day in every life.

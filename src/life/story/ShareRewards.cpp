@@ -25,7 +25,7 @@ int ShareRewards::getPremiumDiscount()
 {
     constexpr int FEW_FRIENDS = 40, MANY_FRIENDS = 90;
     const int social = std::clamp(life().attributes().getAttribute(Attributes::SOCIAL), FEW_FRIENDS, MANY_FRIENDS);
-    return wholeDollars(10 + (social - FEW_FRIENDS) * 0.2);
+    return clampToInt(10 + (social - FEW_FRIENDS) * 0.2);
 }
 
 void ShareRewards::showFriendsSupplies()

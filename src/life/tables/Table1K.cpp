@@ -6,7 +6,7 @@
 
 int Cell::integer() const
 {
-    return wholeDollars(number());
+    return clampToInt(number());
 }
 
 double Cell::number() const
@@ -55,7 +55,7 @@ Table1K Table1K::parse(const std::string& text)
         for (std::size_t column = 0; column < line.cells.size() && column < headers.cells.size(); ++column) {
             const std::string& cell = line[column];
             if (types[column] == "Integer")
-                record[headers[column]] = wholeDollars(toNumber(cell));
+                record[headers[column]] = clampToInt(toNumber(cell));
             else if (types[column] == "Number")
                 record[headers[column]] = toNumber(cell);
             else if (types[column] == "String")

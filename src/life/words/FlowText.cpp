@@ -40,7 +40,7 @@ std::string FlowText::get(const std::string& id, const std::vector<std::string>&
     constexpr std::string_view YEARS_SUFFIX = "<yearsSuffix>";
     std::string text = found->second.next();
     if (contains(text, YEARS_SUFFIX)) {
-        const int years = values.empty() ? 0 : wholeDollars(toNumber(values.front()));
+        const int years = values.empty() ? 0 : clampToInt(toNumber(values.front()));
         text = replaceAll(std::move(text), YEARS_SUFFIX, getText(years == 1 ? YEARS_SINGULAR : YEARS_PLURAL));
     }
     return fillParameters(std::move(text), values);
