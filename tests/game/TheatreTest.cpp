@@ -319,7 +319,7 @@ TEST_F(TheatreTest, theDoctorEndsTheStoryAndAFullDeviceLosesNoLife)
     };
     life.nextAct();
     play("PlayerVisitDoctorCutScene");
-    watch("doctor_sad");
+    watch("I could use long words, but you know the short one from your father. Kidney.");
     robot.wait(2);
     gallery.show("scene-diagnosis");
     watch("Would you like to save your game?");
