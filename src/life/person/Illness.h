@@ -26,7 +26,6 @@ public:
     void ignoredAcuteIllness(int id) { _acuteIllnessPreviousUncured = id; }
 
     int noSickCountdown() const { return _noSickCountdown; }
-    void setNoSickCountdown(int turns) { _noSickCountdown = turns; }
 
     static std::string GetAcuteName(int id);
     static int GetAcuteCost(int id);

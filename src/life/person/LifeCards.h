@@ -48,7 +48,6 @@ public:
 
     void addRecord(const std::string& id, int year = 0); // 0: this year
     const std::vector<LifeCardRecord>& lifeCardRecords() const { return _records; }
-    std::vector<LifeCardRecord>& lifeCardRecords() { return _records; }
     int currentEpisodeIndex() const { return _currentEpisodeIndex; } // where this episode's begin
     std::vector<LifeCardRecord> getCardsOfEpisode() const; // each decision once, with how often it was taken
     void endEpisode() { _currentEpisodeIndex = int(_records.size()); }

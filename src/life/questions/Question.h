@@ -113,6 +113,7 @@ protected:
     {
         charge(expense, true, std::move(whenPaid));
     }
+    void charge(const Expense& expense, bool isCashOnly, std::function<void()> whenPaid);
     // Starts with what the player chose before, which is noted in the slot.
     void setBudget(const Budget& budget, int slot = PageNotes::COST);
 
@@ -127,8 +128,6 @@ protected:
     int _longestWord = 0;
     const std::shared_ptr<PageNotes> _notes;
     const PageHost _host;
-
-    void charge(const Expense& expense, bool isCashOnly, std::function<void()> whenPaid);
 
 private:
     const std::string _name;

@@ -64,8 +64,6 @@ public:
     static constexpr const char* ID_MUM_PASS_AWAY = "mumPassAway";
     static constexpr const char* ID_MUM_PASS_AWAY_FAMILY = "mumPassAwayFamily";
     static constexpr const char* ID_MUM_PASS_AWAY_FRIENDS = "mumPassAwayFriends";
-    static constexpr const char* ID_MUM_TRAVEL_DREAM = "mumTravelDream";
-    static constexpr const char* ID_MUM_MERCY_RELIEF = "mumMercyRelief";
 
     // The player's own health.
     static constexpr const char* ID_PLAYER_VISIT_DOCTOR = "playerVisitDoctor";
@@ -113,9 +111,6 @@ public:
     static constexpr const char* ID_CHECK_TRAVEL_REMIND = "checkTravelReminder";
 
     // Work.
-    static constexpr const char* ID_WORK_OVERTIME = "workOvertime";
-    static constexpr const char* ID_TRAINING_CLASS = "trainingClass";
-    static constexpr const char* ID_TRAINING_CLASS_FRIEND = "trainingClassFriend";
     static constexpr const char* ID_PAY_RAISE = "payRaise";
     static constexpr const char* ID_PROMOTION = "promotion";
     static constexpr const char* ID_EARLY_PROMOTION = "earlyPromotion";
@@ -158,7 +153,6 @@ public:
     static constexpr const char* ID_KID_GOES_UNI_AMERICA = "kidGoesUniAmerica";
     static constexpr const char* ID_KID_UNI_AUSSIE_SEMESTER = "kidUniAussieSemester";
     static constexpr const char* ID_KID_UNI_AMERICA_SEMESTER = "kidUniAmericaSemester";
-    static constexpr const char* ID_KID_SWIMMING = "kidSwimming";
     static constexpr const char* ID_KID_LEGO_SET = "kidLegoSet";
 
     // Pets.
@@ -185,7 +179,6 @@ public:
     static constexpr const char* ID_LIFE_INSURANCE = "lifeInsurance";
 
     // Shares.
-    static constexpr const char* ID_INVEST_INTRO = "investIntro";
     static constexpr const char* ID_INVEST_PROFILE = "investProfile";
     static constexpr const char* ID_MAKE_TRANSACTION = "makeTransaction";
     static constexpr const char* ID_TRANSACTION_ERROR_BUY = "transactionErrorBuy";

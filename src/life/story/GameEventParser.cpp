@@ -10,6 +10,7 @@
 #include "life/person/SpecialEvents.h"
 #include "life/questions/DialogParser.h"
 #include "life/story/BackgroundId.h"
+#include "life/story/CommonEvents.h"
 #include "life/story/NpcId.h"
 #include "life/story/Sounds.h"
 #include "life/words/Texts.h"
@@ -326,7 +327,7 @@ bool GameEventParser::parseException(const std::string& condition)
 
 int GameEventParser::getKidIndexForRandomEvent(const std::string& id)
 {
-    return id == "kidLegoSet" ? firstPlayingKid() : 0;
+    return id == CommonEvents::ID_KID_LEGO_SET ? firstPlayingKid() : 0;
 }
 
 std::string GameEventParser::parseSoundName(const std::string& name)
