@@ -2,7 +2,6 @@
 
 #include "app/MenuConfirmPopup.h"
 #include "app/NewsTicker.h"
-#include "stage/AssetManager.h"
 #include "stage/Stage.h"
 
 namespace {
@@ -35,11 +34,6 @@ void Root::close()
 bool Root::isBuilt()
 {
     return shared() != nullptr;
-}
-
-AssetManager& Root::assets()
-{
-    return AssetManager::instance();
 }
 
 MenuConfirmPopup& Root::confirmPopup()

@@ -1,7 +1,6 @@
 #pragma once
 #include <memory>
 
-class AssetManager;
 class MenuConfirmPopup;
 class NewsTicker;
 
@@ -14,7 +13,6 @@ public:
     static void close();
     static bool isBuilt();
 
-    static AssetManager& assets(); // also before
     static MenuConfirmPopup& confirmPopup(); // OK and Back
     static MenuConfirmPopup& yesNoPopup();
     static NewsTicker& newsTicker();

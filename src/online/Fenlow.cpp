@@ -111,11 +111,11 @@ void Fenlow::startSession()
     nextNumber(SESSION_ID, 0);
     if (getUserId() >= 0)
         return;
-    static const auto& once = *new Listener;
+    static const auto& waiting = *new Listener;
     if (ConnectionUtil::isConnected())
         askForUserId();
     else
-        ConnectionUtil::connectedSignal().addOnce(&once, askForUserId);
+        ConnectionUtil::connectedSignal().addOnce(&waiting, askForUserId);
 }
 
 int Fenlow::getUserId()

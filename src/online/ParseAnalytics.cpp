@@ -223,9 +223,9 @@ void ParseAnalytics::startup()
         return;
     beginAnewForAnotherPlayer();
     if (!Parse::isConnected()) {
-        static const auto& once = *new Listener;
-        ConnectionUtil::connectedSignal().removeAll(&once);
-        ConnectionUtil::connectedSignal().addOnce(&once, startup);
+        static const auto& waiting = *new Listener;
+        ConnectionUtil::connectedSignal().removeAll(&waiting);
+        ConnectionUtil::connectedSignal().addOnce(&waiting, startup);
         return;
     }
     Parse::getUser([](const Parse::Answer& answer) {
