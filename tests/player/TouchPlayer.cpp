@@ -109,7 +109,9 @@ TouchPlayer::TouchPlayer(Robot& robot, const std::string& character, std::uint64
     // A new player, who has an account.
     LocalRecords::use(std::make_unique<LocalRecordsInMemory>());
     Parse::signUp("mei@example.org", "secret", {{"name", "Mei"}}, [](const auto&) {});
-    robot.waitFor("I Accept").tap("I Accept");
+    robot.waitFor("MainMenuScene");
+    if (robot.sees("I Accept")) // a debugger is not asked
+        robot.tap("I Accept");
 }
 
 void TouchPlayer::startGame(const Birth& birth)
