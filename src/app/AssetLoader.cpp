@@ -130,7 +130,6 @@ void begin()
 {
     AssetManager& assets = AssetManager::instance();
     const int id = underWay().changes.front().id;
-    assets.stopLoading(); // what was only prepared
     if (id == AssetLoader::ID_INIT) {
         assets.enqueue(PATH_FONTS);
         assets.enqueue(PATH_AUDIO);
@@ -163,7 +162,6 @@ void AssetLoader::prepare(int id)
 {
     if (!underWay().changes.empty())
         return;
-    AssetManager::instance().stopLoading(); // the player may have become somebody else
     setOf(id).enqueueMissing();
     AssetManager::instance().loadQueue([](double) {});
 }

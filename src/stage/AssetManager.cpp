@@ -23,7 +23,7 @@ namespace {
 
 // What a loaded picture file gives: its pixels, and where each picture lies.
 struct Sheet {
-    std::string name, image;
+    std::string file, name, image;
     double scale = 2;
     std::vector<std::pair<std::string, Rectangle>> pictures; // pixels
     Bitmap bitmap;
@@ -42,6 +42,7 @@ std::string attribute(const std::string& element, const std::string& name)
 Sheet readSheet(const fs::path& path)
 {
     Sheet sheet;
+    sheet.file = path.string();
     sheet.name = path.stem().string();
     if (lowerCase(path.extension().string()) != ".xml") {
         sheet.image = path.string();
@@ -108,7 +109,7 @@ AssetManager::Atlas toAtlas(Sheet& sheet)
 // room as the whole set again.
 struct AssetManager::Load : Animated {
     AssetManager* store;
-    std::set<std::string> files;
+    std::set<std::string> files; // still to be taken over
     std::vector<std::string> sounds;
     bool hasFonts = false;
     std::vector<Sheet> sheets;
@@ -159,6 +160,7 @@ struct AssetManager::Load : Animated {
             Lettering::preload();
         } else if (!sounds.empty()) {
             Mixer::instance().addSound(fs::path(sounds.back()).stem().string(), sounds.back());
+            files.erase(sounds.back());
             sounds.pop_back();
         } else {
             if (waits)
@@ -166,6 +168,7 @@ struct AssetManager::Load : Animated {
             if (!areReady[taken])
                 return false;
             Sheet& sheet = sheets[taken++];
+            files.erase(sheet.file);
             store->_atlases[sheet.name] = toAtlas(sheet);
             room.release();
         }
@@ -239,16 +242,18 @@ void AssetManager::enqueue(const std::string& path)
 
 void AssetManager::loadQueue(std::function<void(double)> onProgress)
 {
-    if (_load) {
-        AnimationClock::instance().remove(_load.get());
-        _queue.insert(_queue.end(), _load->files.begin(), _load->files.end());
-    }
+    std::set<std::string> files(_queue.begin(), _queue.end());
+    _queue.clear();
     _missing.clear();
+    if (_load && _load->files == files) {
+        _load->onProgress = std::move(onProgress);
+        return;
+    }
+    stopLoading();
     const auto load = std::make_shared<Load>();
     load->store = this;
     load->onProgress = std::move(onProgress);
-    load->files.insert(_queue.begin(), _queue.end());
-    _queue.clear();
+    load->files = std::move(files);
     for (const std::string& file : load->files) {
         const fs::path path = file;
         const std::string kind = lowerCase(path.extension().string());

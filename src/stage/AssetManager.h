@@ -31,7 +31,8 @@ public:
     void enqueue(const std::string& path);
     // Loads what was noted while frames go on, and tells how far it is: 0 to 1,
     // and exactly 1 once, at the end, also when there was nothing to load.
-    // Never calls before it has returned.
+    // Never calls before it has returned. What is under way goes on if it is the same,
+    // and is given up otherwise.
     void loadQueue(std::function<void(double)> onProgress);
     void stopLoading(); // and forgets what was noted
 
