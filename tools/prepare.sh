@@ -58,7 +58,9 @@ install_packages() { # package...
         sudo -v
     fi
     quietly "Looking for packages" as_root apt-get update
-    quietly "Installing ${#missing[@]} packages" \
+    local what="${#missing[@]} packages"
+    [ ${#missing[@]} = 1 ] && what=${missing[0]}
+    quietly "Installing $what" \
         as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends "${missing[@]}"
 }
 
