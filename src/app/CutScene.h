@@ -18,6 +18,8 @@ public:
     CutScene();
     ~CutScene() override;
 
+    bool isFlow() const override { return true; }
+
     // While the player shares a moment with friends.
     void pauseScene();
     void resumeScene();

@@ -6,6 +6,7 @@
 #include "stage/Stage.h"
 #include "stage/TextField.h"
 #include "velos/AngelEffect.h"
+#include "velos/PopupManager.h"
 #include "velos/SoundManager.h"
 
 #include <utility>
@@ -78,8 +79,11 @@ void CashFloats::start(Kind kind)
     now.label->init(Stage::instance(), _x, _bottom - now.label->feedback()->height(), SECONDS);
 }
 
+// Nobody takes last month's costs for those of the page that is open now.
 void CashFloats::update()
 {
+    if (PopupManager::instance().hasFlow())
+        return;
     for (const Kind kind : {LOSS, SAVINGS}) {
         if (_floats[kind].isWaiting && !mustWait(kind)) {
             start(kind);

@@ -6,7 +6,8 @@ class AngelEffect;
 
 // "+$1,200": what comes in and goes out floats up from the cash and away. Amounts
 // of one kind that come close together add up; a loss waits for a gain to clear
-// off, and what was taken from the savings waits for both.
+// off, what was taken from the savings waits for both, and neither begins over the
+// page of a decision or over a scene.
 class CashFloats {
 public:
     CashFloats(double x, double bottom); // where they begin on the stage

@@ -1,6 +1,7 @@
 #include "game/GameScene.h"
 
 #include "app/MenuConfirmPopup.h"
+#include "base/Utils.h"
 #include "events/SocialHandler.h"
 #include "events/TopTray.h"
 #include "events/pages/EventPopup.h"
@@ -129,6 +130,17 @@ TEST_F(GameSceneTest, aLifeCardBeginsABigDecision)
     EXPECT_TRUE(robot.sees("Buy Car")) << "a swipe plays no card";
     robot.tap("buy_car").tap("btn_toyota").tap("btn_close");
     EXPECT_FALSE(life.isPaused());
+}
+
+TEST_F(GameSceneTest, lastMonthsCostsAreNotShownOverTheNextDecision)
+{
+    letTimeRun();
+    scene->gui().setCash(5000);
+    scene->gui().setCash(4700); // waits for the gain to clear off
+    robot.tap("btnLifeCards").wait(0.5).tap("buy_car").wait(2);
+    EXPECT_FALSE(robot.sees(dollars(-300)));
+    robot.tap("btn_close").wait(0.1);
+    EXPECT_TRUE(robot.sees(dollars(-300)));
 }
 
 TEST_F(GameSceneTest, inAChallengeItsGoalsAreOneTapAway)
