@@ -54,7 +54,9 @@ GameScene::GameScene()
 {
     registerLifeFlows();
     registerMoneyFlows();
-    PageRegistry::add("TutorialFlow", [this](int type) { return std::make_shared<TutorialFlow>(*this, type); });
+    PageRegistry::add("TutorialFlow", [this, game = lifetime()](int type) -> std::shared_ptr<Flow> {
+        return game.expired() ? nullptr : std::make_shared<TutorialFlow>(*this, type);
+    });
     TopTray::clear();
     FinLitAdvice::clear();
     SocialHandler::forgetShare(); // what friends know is of the life before
