@@ -79,13 +79,17 @@ void CashFloats::start(Kind kind)
     now.label->init(Stage::instance(), _x, _bottom - now.label->feedback()->height(), SECONDS);
 }
 
-// Nobody takes last month's costs for those of the page that is open now.
+// Nobody takes last month's costs for those of the page that opens now: they are
+// forgotten. What the page itself has cost is seen when it is gone.
 void CashFloats::update()
 {
-    if (PopupManager::instance().hasFlow())
-        return;
+    const bool wasCovered = std::exchange(_isCovered, PopupManager::instance().hasFlow());
     for (const Kind kind : {LOSS, SAVINGS}) {
-        if (_floats[kind].isWaiting && !mustWait(kind)) {
+        if (!_floats[kind].isWaiting)
+            continue;
+        if (_isCovered && !wasCovered) {
+            _floats[kind] = {};
+        } else if (!_isCovered && !mustWait(kind)) {
             start(kind);
             SoundManager::playSound(Sounds::SFX_PURCHASE);
         }

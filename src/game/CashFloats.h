@@ -6,8 +6,7 @@ class AngelEffect;
 
 // "+$1,200": what comes in and goes out floats up from the cash and away. Amounts
 // of one kind that come close together add up; a loss waits for a gain to clear
-// off, what was taken from the savings waits for both, and neither begins over the
-// page of a decision or over a scene.
+// off, and what was taken from the savings waits for both.
 class CashFloats {
 public:
     CashFloats(double x, double bottom); // where they begin on the stage
@@ -33,6 +32,7 @@ private:
 
     const double _x, _bottom;
     std::array<Float, KINDS> _floats;
+    bool _isCovered = false; // by the page of a decision or a scene
     bool _hadGain = false;
     bool _isLossNew = true; // it doesn't add to one from before the last gain
 };

@@ -137,6 +137,7 @@ void GameScene::onEnterFrame(Event& event)
     const double seconds = *event.data<double>();
     const bool isPaused = life().isPaused() || _theatre->isGameOver();
     isPaused ? _view->playerAvatar().idle() : _view->playerAvatar().walk();
+    hideAgeUnderWords();
     if (isPaused)
         return;
     if (_state == NORMAL) {
@@ -145,6 +146,14 @@ void GameScene::onEnterFrame(Event& event)
         _gui->update();
     }
     _view->update(seconds);
+}
+
+// What is said and asked lies over half of it.
+void GameScene::hideAgeUnderWords()
+{
+    const auto top = PopupManager::instance().top();
+    const bool isAnybodyTalking = _popup && _popup->parent();
+    _gui->showAge(!isAnybodyTalking && top != _thoughts && !std::dynamic_pointer_cast<WarningDialog>(top));
 }
 
 // --- Visits
@@ -178,7 +187,6 @@ void GameScene::onVisitorArrived()
     if (_story.currentEventId() == CommonEvents::ID_TIME_FAST)
         _gui->flashTimeline();
     if (const auto popup = _popup) {
-        _gui->showAge(false); // what is said lies over half of it
         popup->show();
         if (_story.currentEventId() == CommonEvents::ID_INTRO_NEW)
             teachToTap(*popup);
@@ -203,7 +211,6 @@ void GameScene::onEventClosed()
     _story.endEvent();
     _story.visitorLeft();
     _gui->enableButtons();
-    _gui->showAge(true);
     // Whoever left the game before this lesson gets it on coming back.
     if (eventId == CommonEvents::ID_THOUGHT_BUBBLE_INFO
         || (eventId == CommonEvents::ID_INTRO_RESUME && Story::isFirstTimeToThink()))

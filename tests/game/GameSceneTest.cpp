@@ -132,15 +132,18 @@ TEST_F(GameSceneTest, aLifeCardBeginsABigDecision)
     EXPECT_FALSE(life.isPaused());
 }
 
-TEST_F(GameSceneTest, lastMonthsCostsAreNotShownOverTheNextDecision)
+TEST_F(GameSceneTest, lastMonthsCostsAreNotTakenForThoseOfADecision)
 {
     letTimeRun();
-    scene->gui().setCash(5000);
-    scene->gui().setCash(4700); // waits for the gain to clear off
-    robot.tap("btnLifeCards").wait(0.5).tap("buy_car").wait(2);
+    GameGui& gui = scene->gui();
+    gui.setCash(5000);
+    gui.setCash(4700); // waits for the gain to clear off
+    robot.tap("btnLifeCards").tap("buy_car").wait(1);
     EXPECT_FALSE(robot.sees(dollars(-300)));
-    robot.tap("btn_close").wait(0.1);
-    EXPECT_TRUE(robot.sees(dollars(-300)));
+    gui.setCash(4900);
+    gui.setCash(4500);
+    robot.wait(2).tap("btn_close").wait(0.1);
+    EXPECT_TRUE(robot.sees(dollars(-400))) << "it was paid on that page";
 }
 
 TEST_F(GameSceneTest, inAChallengeItsGoalsAreOneTapAway)
