@@ -153,7 +153,8 @@ void GameScene::hideAgeUnderWords()
 {
     const auto top = PopupManager::instance().top();
     const bool isAnybodyTalking = _popup && _popup->parent();
-    _gui->showAge(!isAnybodyTalking && top != _thoughts && !std::dynamic_pointer_cast<WarningDialog>(top));
+    const bool isAsked = std::dynamic_pointer_cast<Flow>(top) || std::dynamic_pointer_cast<WarningDialog>(top);
+    _gui->showAge(!isAnybodyTalking && !isAsked && top != _thoughts);
 }
 
 // --- Visits
