@@ -66,10 +66,15 @@ void AvatarCreationScene::addForm()
     _birthday->setPosition(MARGIN, TOP + SPACING + 1);
     _birthday->init();
 
-    const auto note = form->addChild(
-        makeLabel("*Game will start at age " + std::to_string(player.age()) + ".", FIELD_WIDTH, 14, 0xFFFFFF));
+    const auto note = form->addChild(makeLabel("", FIELD_WIDTH, 14, 0xFFFFFF));
     note->setHAlign(TextField::RIGHT);
     note->setPosition(MARGIN, TOP + 2 * SPACING - 2);
+    const auto showAge = [this, note = note.get()] {
+        const int age = life().player().startAge(_birthday->selectedDate());
+        note->setText("*Game will start at age " + std::to_string(age) + ".");
+    };
+    showAge();
+    _birthday->addEventListener(Event::CHANGE, this, showAge);
 }
 
 void AvatarCreationScene::onOk()

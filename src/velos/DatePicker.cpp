@@ -55,4 +55,5 @@ void DatePicker::onTouch(TouchEvent& event)
 void DatePicker::onChange()
 {
     setSelectedDate(_device->selectedDate());
+    dispatchEventWith(Event::CHANGE);
 }

@@ -8,7 +8,7 @@ class TextField;
 class TouchEvent;
 
 // A field for a birthday, "29 February", or with a range of years for any other
-// date: "29 February 2040".
+// date: "29 February 2040". Says CHANGE when the player has chosen another.
 class DatePicker : public Container {
 public:
     DatePicker(double width, const Date& date, const std::string& fontName = {}, double fontSize = 24,

@@ -73,6 +73,9 @@ TEST_F(NewLifeTest, looks)
     gallery.show("menu-name-long");
     robot.tap("1 January").wait(0.5);
     gallery.show("menu-birthday");
+    robot.drag({230, 300}, {230, 150}).wait(1).tap("Done").wait(0.4);
+    EXPECT_TRUE(robot.sees("*Game will start at age 23.")) << "the birthday is still to come";
+    gallery.show("menu-birthday-later");
 }
 
 TEST_F(NewLifeTest, beginsInAPlaceThatIsFreeOrGivenUp)

@@ -31,6 +31,12 @@ int Player::startAge() const
     return isMale() ? Constants::START_AGE_MALE : Constants::START_AGE_FEMALE;
 }
 
+int Player::startAge(const Date& birthday) const
+{
+    const Date next{life().GAME_START_YEAR(), birthday.month(), birthday.day()};
+    return startAge() - (next > life().GAME_START_DATE_OBJECT() ? 1 : 0);
+}
+
 void Player::setGender(int gender)
 {
     _gender = gender;
@@ -43,8 +49,7 @@ void Player::setBirthday(const Date& date)
     _birthday = date;
     GameEventSchedule entry(date, CommonEvents::ID_BIRTHDAY, false, 0, GameEventSchedule::RECURRING_BIRTHDAY);
     entry.next(life().GAME_START_DATE_OBJECT());
-    if (entry.date().year() == life().GAME_START_YEAR())
-        --_age;
+    _age -= startAge() - startAge(date);
     life().gameTimeline().addGameEventSchedule(std::move(entry));
 }
 

@@ -35,6 +35,7 @@ public:
     void setRace(int race) { _race = race; }
 
     int startAge() const; // at which the game begins
+    int startAge(const Date& birthday) const; // a year younger if it is still to come
     int age() const { return _age; }
     void setAge(int age) { _age = age; }
     const Date& birthday() const { return _birthday; }
