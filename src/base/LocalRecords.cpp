@@ -29,7 +29,8 @@ std::string recall(const std::string& record, const std::string& key)
 
 bool remember(const std::string& record, const std::string& key, const std::string& text)
 {
-    const bool isKept = LocalRecords::instance().write(record, key, text);
+    LocalRecords& records = LocalRecords::instance();
+    const bool isKept = records.read(record, key) == text || records.write(record, key, text); // a disk is slow
     if (!isKept)
         logWarning("could not write " + record + "/" + key);
     return isKept;
