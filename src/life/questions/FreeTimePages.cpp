@@ -16,6 +16,8 @@
 #include "life/words/ExpenseTitle.h"
 #include "life/words/IncomeTitle.h"
 
+#include <algorithm>
+
 namespace {
 
 class BrokenItem : public Question {
@@ -25,7 +27,13 @@ public:
 private:
     void prepare() override
     {
-        const std::vector<ItemPurchaseData> items = Items::getAllItemsPersonal();
+        // It has to be replaced, so a laptop doesn't break where there is only money for a phone.
+        std::vector<ItemPurchaseData> items = Items::getAllItemsPersonal();
+        const auto isTooDear = [](const ItemPurchaseData& item) {
+            return inflated(item.costLow, item.priceStep()) > life().account().cashSavings();
+        };
+        if (!std::all_of(items.begin(), items.end(), isTooDear))
+            std::erase_if(items, isTooDear);
         const ItemPurchaseData& item = items[std::size_t(Utils::getRandomInt(0, int(items.size()) - 1))];
         const int step = item.priceStep();
         const int highest = inflated(item.costHigh, step);

@@ -130,4 +130,10 @@ TEST_F(FreeTimePages, aBrokenThingCostsWhatThePlayerSpendsOnIt)
     }
     page->ok();
     EXPECT_EQ(money(), 100000 - page->chosen());
+
+    life.account().addExpense({today(), "Everything but", money() - 500}, Expense::FORCED);
+    for (int seed = 0; seed < 20; ++seed) {
+        Random::seedAll(std::uint64_t(seed));
+        EXPECT_LE(ask("ItemSpoilPersonalDialog").budget().lowest, 500) << "nobody goes bankrupt over a laptop";
+    }
 }
