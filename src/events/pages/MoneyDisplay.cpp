@@ -19,12 +19,13 @@ struct Purse {
 
 Purse purseOf(const std::string& kind, bool isCouples)
 {
-    const Account& account = life().account();
     if (kind == MoneyDisplay::INVESTMENTS)
-        return {kind, life().stocks().getTotalValue()};
-    if (kind == MoneyDisplay::CPF)
-        return isCouples ? Purse{"Couple CPF", account.cpfOA() * 2.0} : Purse{kind, account.cpfOA()};
-    return isCouples ? Purse{"Couple Savings", account.cashSavings() * 2.0} : Purse{kind, account.cashSavings()};
+        return {kind, double(life().stocks().getTotalValue())};
+    const bool isCpf = kind == MoneyDisplay::CPF;
+    const double amount = isCpf ? life().account().cpfOA() : life().account().cashSavings();
+    if (!isCouples)
+        return {kind, amount};
+    return {isCpf ? "Couple CPF" : "Couple Savings", amount * 2};
 }
 
 }
