@@ -73,10 +73,11 @@ bool CashFloats::mustWait(Kind kind) const
 
 void CashFloats::start(Kind kind)
 {
-    constexpr double SECONDS = 1.5;
+    constexpr double SECONDS = 1.5, ABOVE_LOSSES = 30; // so that none covers the one that clears off
     Float& now = _floats[kind];
     now.isWaiting = false;
-    now.label->init(Stage::instance(), _x, _bottom - now.label->feedback()->height(), SECONDS);
+    const double bottom = _bottom - (kind == LOSS ? 0 : ABOVE_LOSSES);
+    now.label->init(Stage::instance(), _x, bottom - now.label->feedback()->height(), SECONDS);
 }
 
 // Nobody takes last month's costs for those of the page that opens now: they are
@@ -84,12 +85,10 @@ void CashFloats::start(Kind kind)
 void CashFloats::update()
 {
     const bool wasCovered = std::exchange(_isCovered, PopupManager::instance().hasFlow());
+    if (_isCovered && !wasCovered)
+        _floats = {};
     for (const Kind kind : {LOSS, SAVINGS}) {
-        if (!_floats[kind].isWaiting)
-            continue;
-        if (_isCovered && !wasCovered) {
-            _floats[kind] = {};
-        } else if (!_isCovered && !mustWait(kind)) {
+        if (_floats[kind].isWaiting && !_isCovered && !mustWait(kind)) {
             start(kind);
             SoundManager::playSound(Sounds::SFX_PURCHASE);
         }

@@ -46,7 +46,7 @@ GameGui::GameGui()
     _cashText->setFontName(Fonts::SHAG);
     _cashText->setHAlign(TextField::RIGHT);
     _cashText->setPosition((Stage::WIDTH - width) / 2, Stage::HEIGHT - CASH_BOTTOM - _cashText->height());
-    _floats = std::make_unique<CashFloats>(_cashText->x() + width + 15, Stage::HEIGHT - CASH_BOTTOM);
+    _floats = std::make_unique<CashFloats>(_centre->x() + _centre->width() + 3, Stage::HEIGHT - CASH_BOTTOM);
     addEventListener(Event::ENTER_FRAME, this, [this] { _floats->update(); });
     setCash(life().account().cash(), false);
     if (life().mode() == GameManager::MODE_CHALLENGE)
