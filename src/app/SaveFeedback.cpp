@@ -22,6 +22,19 @@ struct Toast {
         strip->setTouchable(false);
         strip->setY(Stage::HEIGHT / 2 - 40);
     }
+
+    // The buttons in the corner lie above it too, and cover nothing.
+    bool isCovered() const
+    {
+        const Stage& stage = Stage::instance();
+        const Rectangle place = strip->bounds();
+        for (int i = stage.childIndex(*strip) + 1; i < stage.numChildren(); ++i) {
+            const DisplayObject& above = *stage.childAt(i);
+            if (above.visible() && above.bounds().intersection(place).width == place.width)
+                return true;
+        }
+        return false;
+    }
 };
 
 }
@@ -35,9 +48,7 @@ void SaveFeedback::show(int type, const std::string& message)
                                      : "Error: " + message);
     toast.hiding.reset(2);
     toast.hiding.setOnComplete([type, message] {
-        const Stage& stage = Stage::instance();
-        const bool isCovered = stage.childAt(stage.numChildren() - 1) != toast.strip;
-        if (type == ERROR && isCovered) // by the card of a chapter, say
+        if (type == ERROR && toast.isCovered()) // by the card of a chapter, say
             show(type, message);
         else
             toast.strip->removeFromParent();

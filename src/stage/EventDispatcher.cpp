@@ -12,8 +12,6 @@ void EventDispatcher::addEventListener(const std::string& type, const Listener* 
 
 void EventDispatcher::push(Entry entry)
 {
-    // The stage lives as long as the program: it need not remember every page.
-    std::erase_if(_entries, [](const auto& known) { return !known->alive(); });
     const std::string type = entry.type;
     // The stage lives on, and hears of a new listener with every other page.
     std::erase_if(_entries, [](const auto& known) { return !known->alive(); });

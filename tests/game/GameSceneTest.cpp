@@ -1,6 +1,7 @@
 #include "game/GameScene.h"
 
 #include "app/MenuConfirmPopup.h"
+#include "app/SaveFeedback.h"
 #include "base/Utils.h"
 #include "events/SocialHandler.h"
 #include "events/TopTray.h"
@@ -321,4 +322,13 @@ TEST_F(GameSceneTest, aDeveloperTakesShortcuts)
     open();
     robot.tap(470, 310);
     EXPECT_FALSE(life.isPaused());
+}
+
+TEST_F(GameSceneTest, aFailedSaveIsToldForAMoment)
+{
+    letTimeRun();
+    SaveFeedback::show(SaveFeedback::ERROR, "The disk is full.");
+    EXPECT_TRUE(robot.wait(1).sees("Error: The disk is full."));
+    robot.wait(2);
+    EXPECT_FALSE(robot.sees("Error: The disk is full."));
 }
