@@ -10,7 +10,6 @@
 #include "events/pages/MoneyDisplay.h"
 #include "events/pages/PickToggle.h"
 #include "life/GameManager.h"
-#include "life/Outside.h"
 #include "life/money/Car.h"
 #include "life/money/CarText.h"
 #include "life/person/Player.h"
@@ -245,12 +244,7 @@ bool CarFlow::isReady()
 void CarFlow::tellFriends()
 {
     share(SocialHandler::EVENT_CAR, {CarText::getBrandName(_purchase.carType())}, [this] {
-        Outside::Scene scene;
-        scene.background = BackgroundId::ID_NIGHT;
-        scene.npc = NpcId::ID_FRIEND_ZAINAL;
-        scene.eventId = CommonEvents::ID_CAR_FRIEND;
-        scene.whenBlack = whileAlive(this, once([this] { buy(true); }));
-        Outside::instance().playScene(scene);
+        receive(BackgroundId::ID_NIGHT, NpcId::ID_FRIEND_ZAINAL, CommonEvents::ID_CAR_FRIEND, [this] { buy(true); });
     });
 }
 

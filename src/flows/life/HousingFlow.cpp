@@ -418,12 +418,7 @@ void HousingFlow::tellFriends()
 {
     share(SocialHandler::EVENT_HOUSE, {HousingText::getName(_purchase.houseType())}, [this] {
         life().attributes().addPoint(Attributes::SOCIAL, 3);
-        Outside::Scene scene;
-        scene.background = BackgroundId::ID_HDB;
-        scene.npc = NpcId::ID_UNCLE;
-        scene.eventId = CommonEvents::ID_HOUSING_UNCLE;
-        scene.whenBlack = whileAlive(this, once([this] { buy(true); }));
-        Outside::instance().playScene(scene);
+        receive(BackgroundId::ID_HDB, NpcId::ID_UNCLE, CommonEvents::ID_HOUSING_UNCLE, [this] { buy(true); });
     });
 }
 

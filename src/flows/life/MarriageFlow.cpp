@@ -8,6 +8,7 @@
 #include "events/dialogs/WarningDialog.h"
 #include "events/pages/MoneyDisplay.h"
 #include "life/GameManager.h"
+#include "life/Outside.h"
 #include "life/person/LifeCards.h"
 #include "life/person/Player.h"
 #include "life/story/NpcId.h"
@@ -248,11 +249,7 @@ void MarriageFlow::receiveVisits()
     const Wedding::Visit visit = _visits.front();
     _visits.erase(_visits.begin());
     _wedding.receive(visit);
-    Outside::Scene scene;
-    scene.background = visit.background;
-    scene.npc = visit.npc;
-    scene.eventId = visit.eventId;
-    play(scene, &MarriageFlow::receiveVisits);
+    receive(visit.background, visit.npc, visit.eventId, [this] { receiveVisits(); });
 }
 
 void MarriageFlow::celebrate()
@@ -261,17 +258,12 @@ void MarriageFlow::celebrate()
     Outside::Scene scene;
     scene.name = "WeddingCutScene";
     scene.hasGuests = _wedding.hasGuests();
-    play(scene, &MarriageFlow::marry);
+    scene.whenBlack = whileAlive(this, once([this] { marry(); }));
+    Outside::instance().playScene(scene);
 }
 
 void MarriageFlow::marry()
 {
     _wedding.marry();
     update(MARRIED);
-}
-
-void MarriageFlow::play(Outside::Scene scene, void (MarriageFlow::*next)())
-{
-    scene.whenBlack = whileAlive(this, once([this, next] { (this->*next)(); }));
-    Outside::instance().playScene(scene);
 }

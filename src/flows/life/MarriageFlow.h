@@ -1,6 +1,5 @@
 #pragma once
 #include "flows/life/SharedFlow.h"
-#include "life/Outside.h"
 #include "life/person/Wedding.h"
 
 #include <array>
@@ -31,7 +30,6 @@ private:
     void receiveVisits();
     void celebrate();
     void marry();
-    void play(Outside::Scene scene, void (MarriageFlow::*next)());
 
     std::array<Budget, 3> _budgets{
         Wedding::PROPOSAL, Wedding::PARTY, Wedding::HONEYMOON}; // start where the player left

@@ -1,6 +1,7 @@
 #include "flows/life/SharedFlow.h"
 
 #include "events/SocialHandler.h"
+#include "life/Outside.h"
 
 #include <utility>
 
@@ -26,4 +27,14 @@ void SharedFlow::keepToMyself(const char* step, const std::function<void()>& goO
         return;
     SocialHandler::rejectShare(step);
     goOn();
+}
+
+void SharedFlow::receive(int background, int npc, const std::string& eventId, std::function<void()> goOn)
+{
+    Outside::Scene scene;
+    scene.background = background;
+    scene.npc = npc;
+    scene.eventId = eventId;
+    scene.whenBlack = whileAlive(this, once(std::move(goOn)));
+    Outside::instance().playScene(scene);
 }

@@ -12,6 +12,8 @@ protected:
     // They may not be reached; then the player is asked again.
     void share(const char* step, const std::vector<std::string>& details, std::function<void()> whenShared);
     void keepToMyself(const char* step, const std::function<void()>& goOn);
+    // Somebody who heard of it comes by and plays an event; then it goes on.
+    void receive(int background, int npc, const std::string& eventId, std::function<void()> goOn);
 
 private:
     bool _isDecided = false;
