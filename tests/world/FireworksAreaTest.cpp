@@ -16,7 +16,8 @@ TEST(FireworksAreaTest, burstsInTurnInsideItsArea)
     EXPECT_EQ(fireworks->numChildren(), 7);
     for (int i = 0; i < fireworks->numChildren(); ++i) {
         const DisplayObject& burst = *fireworks->childAt(i);
-        EXPECT_TRUE((Rectangle{INSET, INSET, WIDTH - 2 * INSET, HEIGHT - 2 * INSET}.contains({burst.x(), burst.y()})));
+        EXPECT_TRUE(burst.x() >= INSET && burst.x() <= WIDTH - INSET) << burst.x();
+        EXPECT_TRUE(burst.y() >= INSET && burst.y() <= HEIGHT - INSET) << burst.y();
     }
     fireworks->stop();
     gallery.robot.wait(1);
