@@ -1,6 +1,7 @@
 #include "tests/robot/Robot.h"
 
 #include "base/Text.h"
+#include "stage/Button.h"
 #include "stage/Device.h"
 #include "stage/Http.h"
 #include "stage/Image.h"
@@ -48,6 +49,10 @@ bool isReachable(DisplayObject& object)
     if (placeInSight(object).isEmpty())
         return false;
     const DisplayObject* hit = Stage::instance().hitTest(middleOf(object));
+    for (const DisplayObject* one = &object; one; one = one->parent()) {
+        if (const auto* button = dynamic_cast<const Button*>(one))
+            return button->contains(*hit);
+    }
     const Container* holder = dynamic_cast<Container*>(&object);
     if (!holder)
         holder = object.parent();
@@ -140,6 +145,15 @@ std::vector<std::string> Robot::faults() const
         }
         if (const auto* image = dynamic_cast<const Image*>(&object); image && !image->texture())
             faults.push_back("a picture is missing");
+        if (const auto* button = dynamic_cast<const Button*>(&object); button && button->enabled()) {
+            const DisplayObject* hit = Stage::instance().hitTest(middleOf(*button));
+            while (hit && !dynamic_cast<const Button*>(hit))
+                hit = hit->parent();
+            if (hit && hit != button && hit->parent() == button->parent()) {
+                const Point at = middleOf(*button);
+                faults.push_back("a button lies under another at " + numberText(at.x) + ", " + numberText(at.y));
+            }
+        }
     });
     return faults;
 }
