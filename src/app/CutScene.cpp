@@ -35,7 +35,10 @@ void CutScene::run(DisplayObject& target, double alpha, double seconds, const Ne
     constexpr double AT_ONCE = 0.2;
     ++_numSteps;
     _step = TweenUtils::addAlphaTween(_step, target, alpha, seconds, next);
-    _runFaster = [=, this, &target] { run(target, alpha, AT_ONCE, next); };
+    _runFaster = [=, this, &target] {
+        run(target, alpha, AT_ONCE, next);
+        _runFaster = nullptr; // a second tap can't
+    };
 }
 
 void CutScene::follow(const std::shared_ptr<Tween>& tween)
@@ -51,7 +54,6 @@ void CutScene::hurry()
     if (!faster || !AnimationClock::instance().contains(_step.get()))
         return;
     faster();
-    _runFaster = nullptr; // a second tap can't
 }
 
 void CutScene::pauseScene()

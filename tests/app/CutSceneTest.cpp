@@ -1,4 +1,6 @@
 #include "app/CutScene.h"
+
+#include "base/Tween.h"
 #include "tests/robot/Robot.h"
 #include "velos/PopupManager.h"
 
@@ -10,6 +12,7 @@ struct Story : CutScene {
     using CutScene::end;
     using CutScene::fadeIn;
     using CutScene::fadeOut;
+    using CutScene::follow;
     using CutScene::pause;
     using CutScene::start;
 
@@ -91,4 +94,14 @@ TEST_F(CutScenes, aTapNeverWaits)
     story->pause(1, [this] { story->addTouch(story->tells('c')); });
     robot.press({200, 100}).wait(1.5).release();
     EXPECT_EQ(story->told, "ab") << "a finger that came too early";
+}
+
+TEST_F(CutScenes, aTapHurriesWhateverFollowsAWalk)
+{
+    const auto walk = std::make_shared<Tween>(5);
+    walk->onComplete = [this] { story->pause(5, story->tells('a')); };
+    AnimationClock::instance().add(walk);
+    story->follow(walk);
+    robot.tap(200, 100).tap(200, 100).wait(0.2);
+    EXPECT_EQ(story->told, "a");
 }
