@@ -9,6 +9,7 @@
 #include "life/clock/MonthEnd.h"
 #include "life/money/Account.h"
 #include "life/money/Cars.h"
+#include "life/money/Lifestyle.h"
 #include "life/person/Attributes.h"
 #include "life/person/Illness.h"
 #include "life/person/LifeCards.h"
@@ -128,7 +129,8 @@ void GameTimeline::endEpisode()
 
     // No autosave of a life that is about to go bankrupt: there would be no way back.
     const Account& account = life().account();
-    if (_currentDate <= Account::START_CHECKING_CASHFLOW_DATE() || account.hasEnoughReserve())
+    const bool livesOnItsPay = account.cashSavings() >= 0 && life().lifestyle().getCashflow() >= 0;
+    if (_currentDate <= Account::START_CHECKING_CASHFLOW_DATE() || account.hasEnoughReserve() || livesOnItsPay)
         SaveManager::save(SaveManager::AUTOSAVE_SLOT);
 }
 

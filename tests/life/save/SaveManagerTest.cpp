@@ -2,6 +2,8 @@
 
 #include "base/LocalRecords.h"
 #include "life/clock/GameTimeline.h"
+#include "life/money/Lifestyle.h"
+#include "life/money/RecurringExpense.h"
 #include "life/money/Stocks.h"
 #include "life/person/Career.h"
 #include "life/person/Player.h"
@@ -85,6 +87,22 @@ TEST_F(SaveManagerTest, aChallengeIsSavedWhereItWasFound)
     SaveManager::save(SaveManager::MANUAL_SLOT);
     life.setMode(GameManager::MODE_SIMULATOR); // back in the menu
     EXPECT_EQ(SaveManager::getSaves().back().at(SaveManager::INFO_NAME), "Zara");
+}
+
+TEST_F(SaveManagerTest, onlyWhoIsRunningOutOfMoneyHasToSaveByHand)
+{
+    begin();
+    goTo({2014, 10, 31});
+    life.career().setJob(Occupation::LAWYER, 1, 5000);
+    life.career().setIsWorking(true);
+    const auto isSaved = [this] {
+        toasts.clear();
+        life.gameTimeline().endEpisode();
+        return !toasts.empty();
+    };
+    EXPECT_TRUE(isSaved()) << "nothing in the bank yet, but more pay than bills";
+    life.lifestyle().setExpense(RecurringExpense::ID_FOOD, 9000);
+    EXPECT_FALSE(isSaved());
 }
 
 TEST_F(SaveManagerTest, aFullDeviceKeepsTheOldSave)
