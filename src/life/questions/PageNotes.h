@@ -9,6 +9,7 @@ public:
     // The chosen amount, and the name of the band that it lies in.
     static constexpr int COST = 0;
     static constexpr int CATEGORY = 1;
+    static constexpr int ASKED_BY = -1; // the table's question that noted them
 
     template <class Value>
     void set(int slot, Value value)

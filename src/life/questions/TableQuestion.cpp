@@ -85,10 +85,13 @@ void TableQuestion::prepare()
         if (isScrubber()) {
             const int highest = _row.max();
             const bool hasBands = _row.type() == "ScrubberCustom";
-            _budget = {_row.min(), hasBands ? _row.point1() : highest, hasBands ? _row.point2() : highest, highest,
-                _row.step(), startValue()};
+            const int start = startValue();
+            // Whoever lives on less already may go on so.
+            _budget = {std::min(_row.min(), start), hasBands ? _row.point1() : highest,
+                hasBands ? _row.point2() : highest, highest, _row.step(), start};
             _chosen = _budget.start;
             _notes->set(PageNotes::COST, _chosen);
+            _notes->set(PageNotes::ASKED_BY, _row.id());
             onChosen();
         }
         _choices = readChoices();
@@ -149,9 +152,12 @@ std::string TableQuestion::recurringExpenseId() const
     return replaceAll(_row.recurringExpenseId(), ScriptParser::DATA, std::to_string(type()));
 }
 
+// What another question has noted says nothing about this one.
 int TableQuestion::startValue() const
 {
-    if (const int* chosen = _notes->get<int>(PageNotes::COST))
+    const int* chosen = _notes->get<int>(PageNotes::COST);
+    const std::string* askedBy = _notes->get<std::string>(PageNotes::ASKED_BY);
+    if (chosen && askedBy && *askedBy == _row.id())
         return *chosen;
     if (const RecurringExpense* expense = life().lifestyle().getExpense(recurringExpenseId()))
         return expense->amount() / (isCostDoubled() ? 2 : 1);

@@ -238,6 +238,16 @@ TEST_F(Visit, medisavePaysForTheToothOnlyOnceItIsOut)
     EXPECT_TRUE(life.specialEvents().isWisdomToothRemoved());
 }
 
+TEST_F(Visit, whoeverOnlySaysOkSpendsWhatTheyDidBefore)
+{
+    constexpr int LESS_THAN_ASKED = 30;
+    life.lifestyle().setExpense(RecurringExpense::ID_TRANSPORT, LESS_THAN_ASKED);
+    open("newCar");
+    question().ok(); // petrol
+    question().ok(); // bus and MRT
+    EXPECT_EQ(life.lifestyle().getExpense(RecurringExpense::ID_TRANSPORT)->amount(), LESS_THAN_ASKED);
+}
+
 TEST_F(Visit, keepingTheToothCostsHealthOnce)
 {
     life.attributes().setAttribute(Attributes::HEALTH, 50);
