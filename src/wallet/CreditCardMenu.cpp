@@ -1,5 +1,6 @@
 #include "wallet/CreditCardMenu.h"
 
+#include "events/dialogs/WarningDialog.h"
 #include "life/GameManager.h"
 #include "life/money/CreditCards.h"
 #include "life/words/MiscText.h"
@@ -18,8 +19,11 @@ CreditCardMenu::CreditCardMenu(Wallet& wallet, int cardId)
     addChoice(MiscText::getText(MiscText::WALLET_CANCEL_CARD), [this, &wallet, cardId] {
         wallet.ask(MiscText::getText(MiscText::POPUP_CANCEL_YOUR, CreditCard::getName(cardId)),
             whileAlive(this, [this, cardId] {
-                life().creditCards().cancel(cardId);
-                hide();
+                const std::string warning = life().creditCards().cancel(cardId);
+                if (warning.empty())
+                    hide();
+                else
+                    WarningDialog::warn(warning);
             }));
     });
 }

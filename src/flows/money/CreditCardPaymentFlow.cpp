@@ -82,7 +82,7 @@ void CreditCardPaymentFlow::showPayment()
 {
     constexpr double Y = 165, WIDTH_OF_SLIDER = 205, LESSON = 242;
     const auto slider = std::make_shared<FigureSlider>(FlowText::getText(FlowText::CREDIT_CARD_PAYMENT_AMOUNT),
-        WIDTH_OF_SLIDER, FigureSlider::Scale{0, _bill.outstanding(), CardBill::PAYMENT_STEP, _payment},
+        WIDTH_OF_SLIDER, FigureSlider::Scale{0, _bill.mostPayable(), CardBill::PAYMENT_STEP, _payment},
         [](int amount) { return dollars(amount); });
     slider->changedSignal.add(this, &CreditCardPaymentFlow::choose);
     place(slider, LEFT, Y);

@@ -1,6 +1,7 @@
 #include "life/money/CardBill.h"
 
 #include "life/GameManager.h"
+#include "life/money/Account.h"
 #include "life/money/CreditCards.h"
 
 #include <algorithm>
@@ -13,13 +14,14 @@ CardBill::CardBill(int cardId)
     _outstanding = card.outstanding();
     _lastBalance = card.prevOutstanding();
     _minimumPayment = std::min(card.getMinPaymentDue(), _outstanding); // nobody pays more than the bill
+    _mostPayable = std::clamp(life().account().cashSavings(), 0, _outstanding);
     _charges = card.getExpensesForMonth(today().year(), today().month());
 }
 
 CardBill CardBill::example()
 {
     CardBill bill{CreditCard::ID_DAYLINE};
-    bill._outstanding = 500;
+    bill._outstanding = bill._mostPayable = 500;
     bill._lastBalance = 100;
     bill._minimumPayment = 50;
     bill._creditLimit = 5000;

@@ -15,6 +15,7 @@ public:
     int outstanding() const { return _outstanding; }
     int lastBalance() const { return _lastBalance; }
     int minimumPayment() const { return _minimumPayment; }
+    int mostPayable() const { return _mostPayable; } // all of it, or all that the player has
     int creditLimit() const { return _creditLimit; }
     int spent() const { return _outstanding - _lastBalance; }
     int availableCredit() const; // none when a lost salary has lowered the limit
@@ -45,6 +46,7 @@ private:
     int _outstanding;
     int _lastBalance;
     int _minimumPayment;
+    int _mostPayable;
     int _creditLimit;
     std::vector<HistoryRecord> _charges;
 };

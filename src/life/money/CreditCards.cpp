@@ -1,7 +1,10 @@
 #include "life/money/CreditCards.h"
 
+#include "life/GameManager.h"
+#include "life/money/Account.h"
 #include "life/money/Expense.h"
 #include "life/save/Variables.h"
+#include "life/words/Warnings.h"
 
 CreditCard* CreditCards::getCreditCard(int id)
 {
@@ -19,10 +22,15 @@ std::string CreditCards::apply(int id)
     return card ? card->apply() : "";
 }
 
-void CreditCards::cancel(int id)
+std::string CreditCards::cancel(int id)
 {
-    if (CreditCard* card = getCreditCard(id))
+    CreditCard* card = getCreditCard(id);
+    const int money = life().account().cashSavings();
+    if (card && card->outstanding() > std::max(0, money))
+        return Warnings::getWarningMessage(Warnings::ID_NOT_ENOUGH_MONEY_2, money);
+    if (card)
         card->cancel();
+    return {};
 }
 
 int CreditCards::getTotalOutstanding() const

@@ -16,7 +16,7 @@ public:
     CreditCard* getCreditCard(int id); // none for an unknown id
     bool hasCreditCard() const;
     std::string apply(int id); // as CreditCard::apply
-    void cancel(int id);
+    std::string cancel(int id); // pays it off; a warning if the player can't
     int getTotalOutstanding() const;
 
     // Charges the card with the best discount; false when it refuses.

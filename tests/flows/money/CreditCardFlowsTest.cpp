@@ -118,18 +118,23 @@ TEST_F(CreditCardFlowsTest, aBillShowsWhatThePaymentLeavesForTheNext)
     EXPECT_EQ(life.account().cashSavings(), 6100 - 640);
 }
 
-TEST_F(CreditCardFlowsTest, allOfABillCanBePaidOrNothingAtAll)
+TEST_F(CreditCardFlowsTest, nobodyPaysMoreThanTheBillOrThanTheyHave)
 {
     runUpDebt(800, 415);
     open("DaylineCreditCardPaymentFlow");
     robot.tap("btn_no");
     EXPECT_EQ(card.outstanding(), 1287);
-    open("DaylineCreditCardPaymentFlow");
-    robot.tap("btn_yes");
-    choose(0.99);
-    robot.drag({RIGHT_END, SLIDER}, {RIGHT_END + 30, SLIDER});
-    gallery.show("card-pay-all");
-    robot.tap("btn_pay");
+    for (const int savings : {200, 0, 6000}) {
+        life.account().initSavings(savings);
+        const int owed = card.outstanding(), money = life.account().cashSavings();
+        open("DaylineCreditCardPaymentFlow");
+        robot.tap("btn_yes");
+        choose(0.99);
+        robot.drag({RIGHT_END, SLIDER}, {RIGHT_END + 30, SLIDER});
+        gallery.show("card-pay-all");
+        robot.tap("btn_pay");
+        EXPECT_EQ(life.account().cashSavings(), std::max(0, money - owed));
+    }
     EXPECT_EQ(card.outstanding(), 0);
 }
 

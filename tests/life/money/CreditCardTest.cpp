@@ -129,6 +129,16 @@ TEST_F(Cards, theFeeIsWaivedOnceAndWhenAskedInTime)
     EXPECT_EQ(dayline.outstanding(), 38);
 }
 
+TEST_F(Cards, isKeptByWhoeverCantPayItOff)
+{
+    cards.apply(CreditCard::ID_DAYLINE);
+    dayline.useCard(buy(4000), true);
+    life.account().initSavings(500);
+    EXPECT_EQ(cards.cancel(CreditCard::ID_DAYLINE), "Not enough money!\nYou only have $600.");
+    EXPECT_EQ(life.account().cashSavings(), 600);
+    EXPECT_TRUE(cards.hasCreditCard());
+}
+
 TEST_F(Cards, onlyTheFirstCardComesWithALesson)
 {
     std::vector<std::string> heard;
