@@ -164,6 +164,10 @@ void CreditCard::cancel()
         payBill(_outstanding);
         afterPayment(); // who takes the card again begins with an empty statement
     }
+    // Given back within its first month it was never taken: the offer goes on
+    // promising that the first fees are waived.
+    if (_isActive && _nextAnnualFee == getAnnualFeeWaiver(_id))
+        _isFirstTimer[_id] = true;
     _isActive = false;
 }
 

@@ -113,6 +113,8 @@ TEST_F(Cards, threeBillsByHandThenByThemselves)
 TEST_F(Cards, theFeeIsWaivedOnceAndWhenAskedInTime)
 {
     cards.apply(CreditCard::ID_DAYLINE);
+    cards.cancel(CreditCard::ID_DAYLINE); // after a second look at the offer
+    cards.apply(CreditCard::ID_DAYLINE);
     for (int month = 1; month <= 23; ++month)
         cards.endOfMonth(true);
     EXPECT_TRUE(dayline.isWaiverAllowed());
