@@ -23,7 +23,7 @@ CardBill CardBill::example()
     CardBill bill{CreditCard::ID_DAYLINE};
     bill._outstanding = bill._mostPayable = 500;
     bill._lastBalance = 100;
-    bill._minimumPayment = 50;
+    bill._minimumPayment = CreditCard::getMinRepayment(CreditCard::ID_DAYLINE, bill._outstanding);
     bill._creditLimit = 5000;
     bill._charges = {HistoryRecord::createRecord(Date::today(), "Food", -300),
         HistoryRecord::createRecord(Date::today(), "Transport", -100)};

@@ -54,6 +54,11 @@ Cell termOf(int id, const char* column)
 {
     return SystemData::getPropertyById(SystemData::CREDIT_CARDS, id, column);
 }
+
+int monthlyRate(int id)
+{
+    return termOf(id, SystemData::COL_INTEREST).integer();
+}
 }
 
 bool CreditCard::isAvailable()
@@ -107,7 +112,7 @@ int CreditCard::getLatePaymentCharge(int id, int balance, int paid)
 
 int CreditCard::getInterest(int id, int balance)
 {
-    return faceOf(id) ? roundHalfUp(balance / 100.0 * 2) : 0;
+    return roundHalfUp(balance / 100.0 * monthlyRate(id));
 }
 
 int CreditCard::getDiscount(int id, const std::string& category)
@@ -135,7 +140,8 @@ std::string CreditCard::getTextDetails(int id)
         return "";
     const int years = getAnnualFeeWaiver(id) / 12;
     return dollars(getAnnualIncomeRequirement(id)) + " p.a.\n" + Utils::getNumberWithCommas(getAnnualFee(id), 2, "$")
-        + " (" + (years == 1 ? "1st yr" : "first " + std::to_string(years) + " yrs") + " waived)\n24% p.a.";
+        + " (" + (years == 1 ? "1st yr" : "first " + std::to_string(years) + " yrs") + " waived)\n"
+        + std::to_string(12 * monthlyRate(id)) + "% p.a.";
 }
 
 CreditCard::CreditCard(int id)

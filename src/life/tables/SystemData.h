@@ -25,6 +25,7 @@ public:
     static constexpr const char* COL_ANNUAL_FEE = "Annual Fee";
     static constexpr const char* COL_ANNUAL_FEE_WAIVER = "Annual Fee Waiver";
     static constexpr const char* COL_CREDIT_CARD_LIMIT = "Credit Card Limit";
+    static constexpr const char* COL_INTEREST = "Interest"; // percent a month
 
     // Reads all tables and hands each to the class that knows it.
     static void init();
