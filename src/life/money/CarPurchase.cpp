@@ -52,7 +52,7 @@ std::string CarPurchase::checkLoan() const
         return Warnings::getWarningMessage(Warnings::ID_CHOOSE_ONE);
     if (double(downPayment()) / payers() > life().account().cashSavings())
         return Warnings::getWarningMessage(Warnings::ID_HOUSING_NOT_ENOUGH_CASH_CPF_FOR_DOWNPAYMENT);
-    if (life().loans().willDebtServicingRatioExceed(installment() / payers()))
+    if (loanAmount() > 0 && life().loans().willDebtServicingRatioExceed(installment() / payers()))
         return Warnings::getWarningMessage(Warnings::ID_DEBT_SERVICING_RATIO_EXCEEDED);
     return {};
 }

@@ -95,7 +95,7 @@ std::string HomePurchase::checkLoan() const
         return Warnings::getWarningMessage(Warnings::ID_CHOOSE_ONE);
     if (double(downPayment()) / payers() > life().account().cashSavingsCpfOA())
         return Warnings::getWarningMessage(Warnings::ID_HOUSING_NOT_ENOUGH_CASH_CPF_FOR_DOWNPAYMENT);
-    if (life().loans().willDebtServicingRatioExceed(_installment / payers()))
+    if (_loanAmount > 0 && life().loans().willDebtServicingRatioExceed(_installment / payers()))
         return Warnings::getWarningMessage(Warnings::ID_DEBT_SERVICING_RATIO_EXCEEDED);
     return {};
 }
@@ -150,6 +150,8 @@ void HomePurchase::setInterestRateType(const std::string& type)
 
 double HomePurchase::quotedRate() const
 {
+    if (_prices == Prices::TODAY)
+        return life().loans().siborRate() * 100; // the loan will start with it
     return _interestRateType == HousingLoan::INTEREST_RATE_TYPE_FIXED ? 1.8 : 1.5;
 }
 

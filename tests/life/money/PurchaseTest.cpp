@@ -91,6 +91,8 @@ TEST_F(HomePurchaseTest, aCoupleBuysAFlatTogether)
     const int others = 11760 + 306 + 5720 + 200 + 26000 + purchase.householdItems().total();
     EXPECT_EQ(purchase.otherCosts(), others);
     const House& house = purchase.buy(true);
+    EXPECT_NEAR(life.loans().housingLoans().front()->getCashInstallment(), purchase.installmentCash(), 1)
+        << "as quoted";
     EXPECT_EQ(house.cpfUsed(), 83512);
     EXPECT_EQ(account.cpfOA(), 50000 + 30000 - 41756);
     EXPECT_EQ(account.cashSavings(), 200100 - 15444 - (others - 4000 + 1) / 2);
@@ -130,6 +132,18 @@ TEST_F(CarPurchaseTest, theCalculatorIsExact)
     calculator.setLoanPercentage(35);
     EXPECT_EQ(calculator.loanAmount(), 472499);
     EXPECT_EQ(calculator.downPayment(), 877501);
+}
+
+TEST_F(CarPurchaseTest, whoeverPaysInCashMayOweAsMuchAsTheyLike)
+{
+    life.account().initSavings(200000);
+    life.loans().addHousingLoan(0, 400000, 300, HousingLoan::INTEREST_RATE_TYPE_FIXED);
+    life.career().hackSalary(2000);
+    CarPurchase purchase;
+    purchase.chooseCar(Car::TYPE_TOYOTA);
+    EXPECT_NE(purchase.checkLoan(), "");
+    purchase.setLoanPercentage(0);
+    EXPECT_EQ(purchase.checkLoan(), "");
 }
 
 TEST_F(CarPurchaseTest, theSpousePaysHalf)
