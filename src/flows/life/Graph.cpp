@@ -1,5 +1,6 @@
 #include "flows/life/Graph.h"
 
+#include "base/Money.h"
 #include "base/Utils.h"
 #include "stage/Quad.h"
 #include "stage/TextField.h"
@@ -8,6 +9,8 @@
 #include "velos/GraphLabel.h"
 #include "velos/Parts.h"
 
+#include <algorithm>
+#include <cmath>
 #include <utility>
 
 namespace {
@@ -39,12 +42,9 @@ Graph::Graph(double width, double height, double fontSize)
 
 void Graph::drawCharts(std::vector<Column> columns)
 {
-    constexpr int STEP = 1000;
+    constexpr double STEP = 1000;
     _columns = std::move(columns);
-    int most = 0;
-    for (const Column& column : _columns)
-        most = std::max({most, column.income, column.expense});
-    const int maximum = (most + STEP - 1) / STEP * STEP;
+    const int maximum = clampToInt(std::ceil(highestUsual() / STEP) * STEP);
     _scale->removeChildren();
     drawScale(maximum);
     _content->removeChildren();
@@ -52,6 +52,22 @@ void Graph::drawCharts(std::vector<Column> columns)
         drawBars(maximum);
     _content->setX(BAR_SPACING);
     _scrolling.init(ScrollHandler::HORIZONTAL, _width, BAR_SPACING, *_window->parent(), *_content);
+}
+
+// A home bought or sold would flatten all other bars: what is far beyond the
+// usual ends at the edge, cut through.
+double Graph::highestUsual() const
+{
+    constexpr double FAR = 5, ROOM = 1.25;
+    std::vector<double> amounts;
+    for (const Column& column : _columns)
+        amounts.push_back(std::max(column.income, column.expense));
+    if (amounts.empty())
+        return 0;
+    std::ranges::sort(amounts);
+    const double median = amounts[amounts.size() / 2];
+    const auto far = std::ranges::upper_bound(amounts, FAR * median);
+    return median > 0 && far != amounts.end() ? ROOM * far[-1] : amounts.back();
 }
 
 void Graph::drawScale(int maximum)
@@ -84,8 +100,8 @@ void Graph::drawBars(int maximum)
     const int count = int(_columns.size());
     std::vector<double> income, expense;
     for (const Column& column : _columns) {
-        income.push_back(column.income);
-        expense.push_back(column.expense);
+        income.push_back(std::min(column.income, maximum));
+        expense.push_back(std::min(column.expense, maximum));
     }
     // The margins belong to it, and whatever stands at its end makes it no wider.
     const double length = COLUMN * count + BAR_SPACING / 2;
@@ -102,7 +118,14 @@ void Graph::drawBars(int maximum)
         chart->setY(_height / 2);
         chart->setTouchable(false);
     }
+    constexpr double CUT = 3, BELOW_EDGE = 8;
     for (int i = 0; i < count; ++i) {
+        const Column& column = _columns[std::size_t(i)];
+        for (const auto& [amount, y] :
+            {std::pair{column.income, BELOW_EDGE}, std::pair{column.expense, _height - BELOW_EDGE - CUT}}) {
+            if (amount > maximum)
+                _content->addChild(std::make_shared<Quad>(BAR_WIDTH, CUT, 0xFFFFFF))->setPosition(COLUMN * i, y);
+        }
         const auto date = _content->addChild(
             makeText(_columns[std::size_t(i)].date, COLUMN, DATE_SIZE + 2, DATE_SIZE, Constants::CHART_FONT_COLOR));
         date->setPosition(getBarPosition(i) - COLUMN / 2, _height + DATE_TOP);

@@ -27,6 +27,7 @@ protected:
     const double _width, _height;
 
 private:
+    double highestUsual() const;
     void drawScale(int maximum);
     void drawBars(int maximum);
     void onTouch(class TouchEvent& event);
