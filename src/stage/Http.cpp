@@ -66,7 +66,9 @@ void describe(const Http::Request& request, Transfer& transfer)
     // Headers may hold keys that are for this server only.
     curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, request.headers.empty() ? 1L : 0L);
     curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 5L);
-    if (request.method != "GET") {
+    if (request.method == "HEAD") {
+        curl_easy_setopt(handle, CURLOPT_NOBODY, 1L);
+    } else if (request.method != "GET") {
         transfer.body = request.body;
         curl_easy_setopt(handle, CURLOPT_POSTFIELDS, transfer.body.data());
         curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(transfer.body.size()));

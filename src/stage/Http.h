@@ -11,7 +11,7 @@ public:
 
     struct Request {
         std::string url;
-        std::string method = "GET"; // or POST, PUT
+        std::string method = "GET"; // or HEAD, POST, PUT
         Fields headers = {}; // sent in this order
         std::string body = {};
         double timeout = 30; // seconds, for all of it

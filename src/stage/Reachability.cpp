@@ -13,7 +13,7 @@ void Reachability::start()
 void Reachability::ask()
 {
     const std::weak_ptr<void> alive = lifetime();
-    Http::send({.url = _url}, [this, alive](const Http::Reply& reply) {
+    Http::send({.url = _url, .method = "HEAD"}, [this, alive](const Http::Reply& reply) {
         if (alive.expired())
             return;
         const bool isReachable = reply.status != 0; // whatever it says, it is there

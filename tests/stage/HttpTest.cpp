@@ -93,6 +93,7 @@ TEST(Requests, tellWhenAnAddressCanBeReached)
             Http::poll();
         EXPECT_TRUE(reachability.isReachable());
         EXPECT_EQ(changes, 1);
+        EXPECT_TRUE(server.requests.at(0).starts_with("HEAD ")) << "nobody pays for a page every minute";
     }
     Server server(tooLong);
     const Http::Reply reply = ask({server.url});
