@@ -443,13 +443,26 @@ private:
     {
         _table = "DialogText";
         _line = 0;
-        for (const char* question : {"FindNewJobSendResumeDialog", "FindNewJobShareDialog"}) {
+        for (const char* question : {"FindNewJobSendResumeDialog", "FindNewJobShareDialog", "PetFoodDialog"}) {
             if (!DialogText::numTexts(question))
                 fault(0, std::string{"there are no words for \""} + question + "\"");
         }
+        _table = "ChatText";
+        for (const auto& [talk, lines] : {std::pair{"endGame", 13}, {"overspend", 3}, {"travelFallSick", 3}}) {
+            for (int line = 1; line <= lines; ++line)
+                checkLineOfCode(talk + std::to_string(line));
+        }
+        checkLineOfCode(Texts::SPOUSE_SPLIT_COST_INFO);
+        checkLineOfCode(Texts::DOUBLE_COST_INFO);
         _table = "Scrubber";
         if (!DialogParser::getDialogData("KidBirthdayDialog"))
             fault(0, "a child's first birthday has no amounts");
+    }
+
+    void checkLineOfCode(const std::string& id)
+    {
+        if (!Texts::has(id))
+            fault(0, "there is no chat line \"" + id + "\"");
     }
 
     void checkPage(const TableRow& row, const std::string& event, int page)
