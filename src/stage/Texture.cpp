@@ -156,6 +156,9 @@ Bitmap TexturePixels::cut(const Rectangle& region)
     if (!copy)
         return part;
     SDL_Texture* before = SDL_GetRenderTarget(renderer);
+    const bool isClipped = SDL_RenderIsClipEnabled(renderer);
+    SDL_Rect clip;
+    SDL_RenderGetClipRect(renderer, &clip);
     SDL_SetRenderTarget(renderer, copy);
     SDL_SetTextureBlendMode(source, SDL_BLENDMODE_NONE);
     SDL_SetTextureColorMod(source, 255, 255, 255);
@@ -165,6 +168,8 @@ Bitmap TexturePixels::cut(const Rectangle& region)
     SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, part.pixels.data(), part.width * 4);
     SDL_SetTextureBlendMode(source, SDL_BLENDMODE_BLEND);
     SDL_SetRenderTarget(renderer, before);
+    if (isClipped) // SDL keeps it only for the window, not for a snapshot
+        SDL_RenderSetClipRect(renderer, &clip);
     SDL_DestroyTexture(copy);
     return part;
 }
