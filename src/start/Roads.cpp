@@ -273,7 +273,7 @@ bool Roads::open(const std::string& page)
     }();
     const auto found = PAGES.find(page);
     if (found != PAGES.end())
-        load(AssetLoader::ID_CREDITS, found->second);
+        load(AssetLoader::ID_MONEY_TOOLS, found->second); // with sliders
     return found != PAGES.end();
 }
 
