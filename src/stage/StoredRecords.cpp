@@ -49,6 +49,12 @@ std::string readFile(const std::string& path)
     return bytes;
 }
 
+// There, but not for this player: a life that was copied back as somebody else.
+bool isClosed(const std::string& path)
+{
+    return access(path.c_str(), F_OK) == 0 && access(path.c_str(), R_OK) != 0;
+}
+
 // It is hardly ever the same block twice: tries from which file to take each one
 // in which the two differ.
 std::string joined(const std::string& file, const std::string& copy)
@@ -118,6 +124,10 @@ bool StoredRecords::store(const std::string& file, const std::string& bytes) con
     std::error_code error;
     std::filesystem::create_directories(_folder, error);
     const std::string copy = file + COPY;
+    if (isClosed(file) && isClosed(copy)) {
+        logWarning("This file belongs to somebody else: " + file);
+        return false;
+    }
     const bool isComplete = writeFile(copy + UNFINISHED, bytes) && writeFile(file + UNFINISHED, bytes);
     for (const std::string& path : {file, copy}) {
         if (!isComplete || std::rename((path + UNFINISHED).c_str(), path.c_str()) != 0)
@@ -134,7 +144,7 @@ std::optional<std::string> StoredRecords::read(const std::string& record, const 
     const std::string whole = isWhole(file) ? file : isWhole(copy) ? copy : joined(file, copy);
     if (whole.empty())
         logWarning("Both files are damaged: " + path);
-    else if (whole != file || whole != copy)
+    else if (!isWhole(file) || !isWhole(copy)) // two whole ones that differ: somebody is saving just now
         store(path, whole); // before the other one is damaged too
     return std::string{textIn(!whole.empty() ? whole : !file.empty() ? file : copy)};
 }

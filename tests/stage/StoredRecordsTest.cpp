@@ -79,6 +79,18 @@ TEST_F(Records, surviveDamageInBothFilesAtOnce)
     EXPECT_NE(records.read("simulator", "1/slot0").value_or(""), "") << "what is left can be put aside";
 }
 
+// Between the two files of a save another window may look at the slot.
+TEST_F(Records, aLookUndoesNoSave)
+{
+    const fs::path older = folder / "older";
+    ASSERT_TRUE(records.write("simulator", "1/slot0", "a shorter life"));
+    fs::copy_file(file, older);
+    ASSERT_TRUE(records.write("simulator", "1/slot0", life));
+    fs::rename(older, file);
+    EXPECT_EQ(records.read("simulator", "1/slot0"), "a shorter life");
+    EXPECT_GT(fs::file_size(copy), life.size());
+}
+
 TEST_F(Records, ofEarlierVersionsAreTakenOverOnce)
 {
     fs::create_directories(folder);
