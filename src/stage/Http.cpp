@@ -56,6 +56,9 @@ void describe(const Http::Request& request, Transfer& transfer)
     curl_easy_setopt(handle, CURLOPT_URL, request.url.c_str());
     curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
     curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+    // What is meant for this computer may be a password: no proxy gets to read it.
+    if (!lowerCase(request.url).starts_with("https") && Http::isPrivate(request.url))
+        curl_easy_setopt(handle, CURLOPT_PROXY, "");
     curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
     curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, std::max(1L, long(request.timeout * 1000)));
     // Who gives up must not wait for a network that doesn't know the address.
@@ -173,7 +176,7 @@ void Http::poll()
         long status = 0;
         curl_easy_getinfo((*transfer)->handle, CURLINFO_RESPONSE_CODE, &status);
         reply.status = int(status);
-        reply.result = result == CURLE_OK && status >= 200 && status < 400 ? Reply::COMPLETED
+        reply.result = result == CURLE_OK && status >= 200 && status < 300 ? Reply::COMPLETED
             : result == CURLE_UNSUPPORTED_PROTOCOL                         ? Reply::SECURITY_ERROR
                                                                            : Reply::IO_ERROR;
         finish(transfer);

@@ -101,6 +101,16 @@ TEST(Requests, tellWhenAnAddressCanBeReached)
     EXPECT_LE(reply.body.size(), 1u << 20);
 }
 
+TEST(Requests, toThisComputerDontLeaveIt)
+{
+    Server server("{}"), proxy("{}");
+    setenv("http_proxy", proxy.url.c_str(), 1);
+    ask({server.url + "/1/login", "POST", {}, "a password"});
+    unsetenv("http_proxy");
+    EXPECT_EQ(server.requests.size(), 1u);
+    EXPECT_TRUE(proxy.requests.empty());
+}
+
 TEST(Requests, canBeReadOnTheirWayUnlessTheyAreEncrypted)
 {
     for (const char* url : {"https://example.org", "HTTPS://example.org/a", "http://localhost:80/1", "http://127.0.0.1",
