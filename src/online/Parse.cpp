@@ -12,6 +12,14 @@ constexpr const char* RECORD = "Parse";
 constexpr const char* NO_CONNECTION = "Error connecting to server.";
 constexpr const char* ANYTHING = "";
 
+// What the player gets to read: nothing that would fill the screen.
+std::string wordsOf(const Tree& record, const char* field)
+{
+    constexpr std::size_t LONGEST = 300;
+    const std::string words = textOf(record, field);
+    return words.size() <= LONGEST ? words : "";
+}
+
 // What a reply means. A success must hold a certain field.
 Parse::Answer read(const Http::Reply& reply, const char* field)
 {
@@ -22,7 +30,7 @@ Parse::Answer read(const Http::Reply& reply, const char* field)
     const bool isSuccess = reply.result == Http::Reply::COMPLETED && reply.status < 300;
     answer.isGood = isSuccess && (field == ANYTHING || !textOf(answer.record, field).empty());
     if (!isSuccess)
-        answer.error = textOf(answer.record, "error");
+        answer.error = wordsOf(answer.record, "error");
     if (!answer.isGood && answer.error.empty())
         answer.error = NO_CONNECTION;
     return answer;
@@ -64,7 +72,7 @@ void openSession(
 {
     remember(RECORD, "name", name);
     ask(request, "sessionToken", [takesNameOfRecord, onAnswer](Parse::Answer answer) {
-        const std::string known = takesNameOfRecord ? textOf(answer.record, "name") : "";
+        const std::string known = takesNameOfRecord ? wordsOf(answer.record, "name") : "";
         // The token comes last: with it the player is logged in.
         const bool isKept = !answer.isGood
             || ((known.empty() || remember(RECORD, "name", known))

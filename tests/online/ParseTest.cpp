@@ -139,6 +139,7 @@ TEST_F(AccountOnAServer, isOpenedAndReadWithTheKeysOfTheGameAndTheSessionOfThePl
 
 TEST_F(AccountOnAServer, saysWhyNobodyGotIn)
 {
+    const std::string endless = R"({"error":")" + std::string(10000, '?') + R"("})";
     const struct {
         int status;
         const char* body;
@@ -152,6 +153,7 @@ TEST_F(AccountOnAServer, saysWhyNobodyGotIn)
         {200, "", NO_CONNECTION},
         {302, R"({"sessionToken":"t1"})", NO_CONNECTION},
         {500, R"({"error":{"text":"?"}})", NO_CONNECTION},
+        {500, endless.c_str(), NO_CONNECTION},
     };
     for (const auto& test : CASES) {
         reply = Server::reply(test.status, test.body);
