@@ -138,6 +138,7 @@ void GameScene::onEnterFrame(Event& event)
     const bool isPaused = life().isPaused() || _theatre->isGameOver();
     isPaused ? _view->playerAvatar().idle() : _view->playerAvatar().walk();
     hideAgeUnderWords();
+    _view->npc().setVisible(!PopupManager::instance().hasVisitor()); // one at a time
     if (isPaused)
         return;
     if (_state == NORMAL) {

@@ -45,10 +45,20 @@ std::shared_ptr<DisplayObject> PopupManager::top() const
     return nullptr;
 }
 
+bool PopupManager::has(bool (PopupPersist::*trait)() const) const
+{
+    return std::any_of(_popups.begin(), _popups.end(), [trait](const auto& one) {
+        const auto popup = std::dynamic_pointer_cast<PopupPersist>(one.lock());
+        return popup && popup->visible() && (popup.get()->*trait)();
+    });
+}
+
 bool PopupManager::hasFlow() const
 {
-    return std::any_of(_popups.begin(), _popups.end(), [](const auto& popup) {
-        const auto flow = std::dynamic_pointer_cast<PopupPersist>(popup.lock());
-        return flow && flow->isFlow() && flow->visible();
-    });
+    return has(&PopupPersist::isFlow);
+}
+
+bool PopupManager::hasVisitor() const
+{
+    return has(&PopupPersist::hasVisitor);
 }

@@ -3,6 +3,7 @@
 #include <vector>
 
 class DisplayObject;
+class PopupPersist;
 
 // Everything that lies above a scene and stops the clock while it is up.
 class PopupManager {
@@ -16,9 +17,11 @@ public:
     std::shared_ptr<DisplayObject> top() const; // none if nothing is up
     bool hasPopup() const { return top() != nullptr; }
     bool hasFlow() const; // a visible one
+    bool hasVisitor() const; // who has come with a visible one
 
 private:
     void forget(const DisplayObject* object);
+    bool has(bool (PopupPersist::*trait)() const) const;
 
     std::vector<std::weak_ptr<DisplayObject>> _popups; // the top-most last
 };

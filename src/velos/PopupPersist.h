@@ -13,6 +13,7 @@ public:
     Signal<std::string>& miscSignal() { return _miscSignal; } // something for whoever shows it
 
     virtual bool isFlow() const { return false; }
+    virtual bool hasVisitor() const { return false; } // of its own, in the place of the game's
     virtual bool coversTopTray() const { return false; } // it lies above the pause button
     virtual bool takesCorner() const { return false; } // it has a button of its own in that place
 

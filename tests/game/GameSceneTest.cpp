@@ -18,6 +18,7 @@
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
 #include "life/story/CommonEvents.h"
+#include "life/story/NpcId.h"
 #include "life/story/Textures.h"
 #include "stage/Stage.h"
 #include "tests/robot/Friends.h"
@@ -131,6 +132,21 @@ TEST_F(GameSceneTest, aLifeCardBeginsABigDecision)
     EXPECT_TRUE(robot.sees("Buy Car")) << "a swipe plays no card";
     robot.tap("buy_car").tap("btn_toyota").tap("btn_close");
     EXPECT_FALSE(life.isPaused());
+}
+
+// Once the aunt has had her say, the player may begin a decision before she is gone.
+TEST_F(GameSceneTest, whoeverIsLeavingMakesRoomForTheBanker)
+{
+    letTimeRun();
+    scene->visit("auntActiveAging");
+    robot.waitFor("speech_bubble");
+    while (robot.sees("speech_bubble"))
+        robot.tap(240, 200);
+    EXPECT_TRUE(robot.sees(Textures::npcIdle(NpcId::ID_AUNT)));
+    robot.tap("btnLifeCards").tap("Buy House");
+    gallery.show("game-one-visitor");
+    EXPECT_TRUE(robot.sees(Textures::npcIdle(NpcId::ID_LOAN_OFFICER)));
+    EXPECT_FALSE(robot.sees(Textures::npcIdle(NpcId::ID_AUNT)));
 }
 
 TEST_F(GameSceneTest, lastMonthsCostsAreNotTakenForThoseOfADecision)

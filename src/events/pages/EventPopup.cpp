@@ -64,6 +64,11 @@ void EventPopup::hide()
     Popup::hide();
 }
 
+bool EventPopup::hasVisitor() const
+{
+    return _flow && _flow->hasVisitor();
+}
+
 bool EventPopup::coversTopTray() const
 {
     return _flow && _flow->coversTopTray();

@@ -16,6 +16,7 @@ public:
     void show() override; // again, too, after it was hidden: where it was
     void hide() override;
     bool isFlow() const override { return _flow != nullptr; }
+    bool hasVisitor() const override;
     bool coversTopTray() const override;
     bool takesCorner() const override;
 

@@ -134,6 +134,7 @@ void Flow::addDialogBubble()
 void Flow::addVisitor(int npc)
 {
     constexpr double SPACING = 25;
+    _hasVisitor = true;
     const auto visitor = addChildAt(makePicture(Textures::npcIdle(npc)), 0);
     visitor->setPosition(Stage::WIDTH - SPACING - visitor->width(), Constants::AVATAR_GROUND - visitor->height());
 }

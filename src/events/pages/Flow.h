@@ -19,6 +19,7 @@ public:
     void show() override;
     void hide() override; // from any page, and as often as anybody likes
     bool isFlow() const override { return true; }
+    bool hasVisitor() const override { return _hasVisitor; }
     bool coversTopTray() const override; // with a page that fills the screen
 
     bool takesCorner() const override { return _btnClose != nullptr; }
@@ -103,4 +104,5 @@ private:
     Frame _frame = NONE;
     std::string _advice; // on this page: its topic
     std::shared_ptr<VeloButton> _btnClose;
+    bool _hasVisitor = false;
 };
