@@ -33,6 +33,7 @@ std::shared_ptr<Tableau> draw(int background, int visitor, bool isSad = true, bo
     const auto picture = std::make_shared<Tableau>(background);
     picture->addPlayer(isSad);
     picture->addVisitor(visitor, isVisitorSad);
+    picture->makeRoom();
     return picture;
 }
 
@@ -100,6 +101,7 @@ void Endings::firstAct(StoryScene& scene, const Outside::Scene& asked)
     const auto hospital = std::make_shared<Tableau>(BackgroundId::ID_HOSPITAL);
     hospital->addPlayer(true);
     const auto mum = hospital->addVisitor(NpcId::ID_MAMA, true);
+    hospital->makeRoom();
     scene.stopMusic().listenTo(BackgroundId::ID_HOSPITAL).wait(1).picture(hospital);
     if (Acts::isDadInsured() && mum) {
         const ChatData lastLine = talk.back();

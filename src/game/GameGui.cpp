@@ -126,9 +126,9 @@ void GameGui::setAge(int age)
     _timeline->setAge(age);
 }
 
-void GameGui::showAge(bool isShown)
+void GameGui::foldTimeline(bool isFolded)
 {
-    _timeline->showAge(isShown);
+    _timeline->fold(isFolded);
 }
 
 void GameGui::updateProfile()

@@ -29,7 +29,7 @@ public:
     void clearTimelineMarkers();
     void flashTimeline();
     void setAge(int age);
-    void showAge(bool isShown);
+    void foldTimeline(bool isFolded);
     void updateProfile();
 
     void setCash(int cash, bool animate = true);

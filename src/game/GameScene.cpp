@@ -137,25 +137,28 @@ void GameScene::onEnterFrame(Event& event)
     const double seconds = *event.data<double>();
     const bool isPaused = life().isPaused() || _theatre->isGameOver();
     isPaused ? _view->playerAvatar().idle() : _view->playerAvatar().walk();
-    hideAgeUnderWords();
-    _view->npc().setVisible(!PopupManager::instance().hasVisitor()); // one at a time
-    if (isPaused)
-        return;
-    if (_state == NORMAL) {
-        if (!_episodeEnds->update())
-            life().advanceDay(seconds); // may announce an event
-        _gui->update();
+    if (!isPaused) {
+        if (_state == NORMAL) {
+            if (!_episodeEnds->update())
+                life().advanceDay(seconds); // may announce an event
+            _gui->update();
+        }
+        _view->update(seconds); // somebody may begin to talk
     }
-    _view->update(seconds);
+    makeRoomForWords(seconds);
 }
 
-// What is said and asked lies over half of it.
-void GameScene::hideAgeUnderWords()
+// What is said and asked takes the middle of the screen.
+void GameScene::makeRoomForWords(double seconds)
 {
     const auto top = PopupManager::instance().top();
     const bool isAnybodyTalking = _popup && _popup->parent();
-    const bool isAsked = std::dynamic_pointer_cast<Flow>(top) || std::dynamic_pointer_cast<WarningDialog>(top);
-    _gui->showAge(!isAnybodyTalking && !isAsked && top != _thoughts);
+    const bool isAsked = top != _thoughtsLesson // whose finger points at the player
+        && (std::dynamic_pointer_cast<Flow>(top) || std::dynamic_pointer_cast<EventPopup>(top)
+            || std::dynamic_pointer_cast<WarningDialog>(top));
+    _gui->foldTimeline(isAnybodyTalking || isAsked || top == _thoughts);
+    _view->npc().setVisible(!PopupManager::instance().hasVisitor()); // one at a time
+    _view->stepAside(isAsked || (_state == EVENT && !_view->npc().isExitting()), seconds);
 }
 
 // --- Visits

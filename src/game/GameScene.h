@@ -41,7 +41,7 @@ private:
     enum State { NORMAL, EVENT };
 
     void onEnterFrame(Event& event);
-    void hideAgeUnderWords();
+    void makeRoomForWords(double seconds);
     void receive(const std::shared_ptr<const EventViewData>& event, bool isRandom);
     void onVisitorArrived();
     void onEventClosed();

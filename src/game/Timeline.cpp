@@ -28,9 +28,10 @@ std::shared_ptr<TextField> addText(
 Timeline::Timeline()
 {
     constexpr double BAR = 54;
-    const auto frame = addChild(ScaledSprites::getSprite(ScaledSprites::TIMELINE));
+    _frame = addChild(ScaledSprites::getSprite(ScaledSprites::TIMELINE));
+    _width = _frame->width();
     _empty = addChild(ScaledSprites::getSprite(ScaledSprites::TIMELINE_EMPTY));
-    _empty->setPosition(BAR, (frame->height() - _empty->height()) / 2 - 1);
+    _empty->setPosition(BAR, (_frame->height() - _empty->height()) / 2 - 1);
     _marks = addChild(std::make_shared<Container>());
     _full = addChild(std::make_shared<Container>());
     _full->addChild(makePicture(Textures::TIMELINE_FULL));
@@ -38,7 +39,7 @@ Timeline::Timeline()
         layer->setPosition(_empty->x(), _empty->y());
     _badge = addChild(std::make_shared<Container>());
     const auto badge = _badge->addChild(makePicture(Textures::TIMELINE_AGE));
-    badge->setPosition(frame->width() - 8, (frame->height() - badge->height()) / 2);
+    badge->setPosition(_width - 8, (_frame->height() - badge->height()) / 2);
     if constexpr (Constants::BUILD != Constants::BUILD_PRODUCTION)
         _shortcuts.init(*badge, [] { std::make_shared<DeveloperPanel>()->show(); });
     _walker = addChild(makePicture(Textures::TIMELINE_MAN));
@@ -68,9 +69,15 @@ void Timeline::setAge(int age)
     _age->setText(std::to_string(age));
 }
 
-void Timeline::showAge(bool isShown)
+void Timeline::fold(bool isFolded)
 {
-    _badge->setVisible(isShown);
+    constexpr double DATE = 56;
+    if (isFolded != _empty->visible())
+        return; // it is so already
+    _frame->setWidth(isFolded ? DATE : _width);
+    for (DisplayObject* part :
+        std::initializer_list<DisplayObject*>{_empty.get(), _marks.get(), _full.get(), _badge.get(), _walker.get()})
+        part->setVisible(!isFolded);
 }
 
 void Timeline::setFillPercent(double fraction)

@@ -14,17 +14,17 @@ public:
 
     void setDate(const Date& date);
     void setAge(int age);
-    void showAge(bool isShown); // while nothing lies over half of it
+    void fold(bool isFolded); // to the date alone, while words lie over the rest
     void setFillPercent(double fraction);
     void drawMarker(double fraction); // outside of 0 to 1 there is none
     void clearMarkers();
 
 private:
-    std::shared_ptr<DisplayObject> _empty;
+    std::shared_ptr<DisplayObject> _frame, _empty;
     std::shared_ptr<Container> _full, _marks, _badge;
     std::shared_ptr<Image> _walker;
     std::shared_ptr<TextField> _month, _day, _age;
     std::vector<std::shared_ptr<DisplayObject>> _markers;
-    double _lastMarker = -1;
+    double _width, _lastMarker = -1;
     MultiTapHandler _shortcuts; // to the developer's panel, behind the age
 };

@@ -93,7 +93,7 @@ void TutorialFlow::buildPage(int step)
 
     case THOUGHTS_INTRO:
         _overlay->setTouchable(false);
-        place(std::make_shared<TutorialTap>(), 45, 160); // on the player
+        place(std::make_shared<TutorialTap>(), 27, 160); // on the player, beside the meters
         return addNote(FlowText::TUTORIAL_THOUGHTS_INTRO, {Stage::WIDTH / 2, 60, 190, 46}, 0xFFFFFF, 0.8);
     case SEE_ATTRIBUTES:
         tapAnywhere(METERS, done());

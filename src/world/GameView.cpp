@@ -6,6 +6,8 @@
 #include "world/Npc.h"
 #include "world/SplitScreen.h"
 
+#include <algorithm>
+
 GameView::GameView()
     : _background(addChild(std::make_shared<Background>()))
     , _npc(addChild(std::make_shared<Npc>()))
@@ -32,6 +34,14 @@ void GameView::update(double seconds)
     constexpr double SCROLLING_SPEED = 100; // points a second
     _background->update(SCROLLING_SPEED * seconds);
     _npc->update(2 * SCROLLING_SPEED * seconds);
+}
+
+void GameView::stepAside(bool isAside, double seconds)
+{
+    constexpr double SPEED = 140;
+    const double way = (isAside ? -Npc::ROOM : 0) - _avatar->x(), step = SPEED * seconds;
+    _avatar->setX(_avatar->x() + std::clamp(way, -step, step));
+    _family->setPivotX(-4 * _avatar->x()); // their portraits leave the picture, and lie on no face
 }
 
 void GameView::changeBackground(int id)

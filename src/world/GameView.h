@@ -16,6 +16,7 @@ public:
     void init();
     void deinit();
     void update(double seconds); // time passes in the world
+    void stepAside(bool isAside, double seconds); // the player, so that no question hides a face
 
     void changeBackground(int id);
     void addNpc(int npc, int index); // walks in

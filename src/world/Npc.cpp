@@ -29,6 +29,14 @@ double Npc::getSpacing(int npc)
     }
 }
 
+// Out of the way of a question, but not out of sight: small ones needn't move.
+double Npc::besideWords(double x, double width)
+{
+    constexpr double LEAST_SPACING = 5, END_OF_QUESTION = 387;
+    const double near = std::min(x, Stage::WIDTH - width - LEAST_SPACING);
+    return std::min(near + ROOM, std::max(near, END_OF_QUESTION));
+}
+
 int Npc::getRandomFriend()
 {
     return Random::looks().between(0, 1) ? NpcId::ID_FRIEND_MICHELLE : NpcId::ID_FRIEND_ZAINAL;
@@ -69,7 +77,8 @@ void Npc::update(double distance)
     if (!_picture)
         return;
     if (_state == IN) {
-        const double place = Stage::WIDTH - _picture->width() - getSpacing(_id);
+        const double width = _picture->width();
+        const double place = besideWords(Stage::WIDTH - width - getSpacing(_id), width);
         setX(std::max(place, x() - distance));
         if (x() > place)
             return;

@@ -11,7 +11,9 @@ public:
 
     Signal<> enteredSignal, exitedSignal;
 
-    static double getSpacing(int npc); // from the right edge, where they stand
+    static double getSpacing(int npc); // from the right edge, where they stand in a picture
+    static constexpr double ROOM = 28; // so much further out, when words stand between them and the player
+    static double besideWords(double x, double width); // where somebody goes who stands at x
     static int getRandomFriend();
 
     void setCharacter(int npc, int index = 0); // the index says which child or pet

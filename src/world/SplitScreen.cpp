@@ -22,6 +22,6 @@ void SplitScreen::change(int id)
     half->setClipRect(Rectangle{MIDDLE + BAR, 0, MIDDLE, Stage::HEIGHT});
     half->addChild(makePicture(Background::getBackgroundTexture(BackgroundId::ID_BANK)));
     const auto officer = half->addChild(makePicture(Textures::npcIdle(NpcId::ID_LOAN_OFFICER)));
-    officer->setPosition(Stage::WIDTH - officer->width() - Npc::getSpacing(NpcId::ID_LOAN_OFFICER),
-        Constants::AVATAR_GROUND - officer->height());
+    const double width = officer->width(), x = Stage::WIDTH - width - Npc::getSpacing(NpcId::ID_LOAN_OFFICER);
+    officer->setPosition(Npc::besideWords(x, width), Constants::AVATAR_GROUND - officer->height());
 }

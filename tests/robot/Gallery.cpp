@@ -34,13 +34,14 @@ void Gallery::load(const std::vector<std::string>& folders)
         AnimationClock::instance().advance(0.1);
 }
 
-void Gallery::newStreet()
+void Gallery::newStreet(bool hasVisitor)
 {
     load({"atlas/bg", "atlas/npc-age-20"});
     newPage();
     put(std::make_shared<Image>(picture("background_hdb")), -104, 0);
-    put(std::make_shared<Image>(picture("avatar_female_malay")), 20, 70);
-    put(std::make_shared<Image>(picture("uncle")), 355, 70);
+    put(std::make_shared<Image>(picture("avatar_female_malay")), -8, 70);
+    if (hasVisitor)
+        put(std::make_shared<Image>(picture("uncle")), 373, 70);
 }
 
 Gallery::~Gallery()

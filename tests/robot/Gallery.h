@@ -16,7 +16,7 @@ public:
     // An empty page, on which the next things are put.
     Container& newPage(const std::string& header = {});
     // The same with a street on it, as a question finds it.
-    void newStreet();
+    void newStreet(bool hasVisitor = true); // none for a decision that brings its own
     template <class Widget>
     std::shared_ptr<Widget> put(std::shared_ptr<Widget> widget, double x, double y)
     {

@@ -15,6 +15,7 @@
 #include "velos/Parts.h"
 #include "velos/ScaledSprites.h"
 #include "velos/SoundManager.h"
+#include "world/Npc.h"
 
 #include <utility>
 
@@ -133,7 +134,7 @@ void Flow::addDialogBubble()
 
 void Flow::addVisitor(int npc)
 {
-    constexpr double SPACING = 25;
+    constexpr double SPACING = 25 - Npc::ROOM;
     _hasVisitor = true;
     const auto visitor = addChildAt(makePicture(Textures::npcIdle(npc)), 0);
     visitor->setPosition(Stage::WIDTH - SPACING - visitor->width(), Constants::AVATAR_GROUND - visitor->height());

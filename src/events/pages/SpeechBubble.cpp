@@ -9,7 +9,7 @@
 
 SpeechBubble::SpeechBubble()
 {
-    constexpr double PADDING = 20, TOP = 10, TAIL = 52, FONT_SIZE = 14;
+    constexpr double PADDING = 20, TOP = 10, TAIL = 46, FONT_SIZE = 17;
     addChild(std::make_shared<Quad>(Stage::WIDTH, Stage::HEIGHT, 0))->setAlpha(0);
     _bubble = addChild(ScaledSprites::getSprite(ScaledSprites::SPEECH_BUBBLE));
     _bubble->setPivotX(_bubble->width() / 2);

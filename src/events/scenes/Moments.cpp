@@ -39,6 +39,8 @@ std::shared_ptr<Tableau> draw(const Outside::Scene& scene)
     const auto visitor = picture->addVisitor(scene.npc, scene.isNpcSad);
     if (scene.isCentred)
         moveTogether(*player, visitor.get());
+    else if (!scene.eventId.empty())
+        picture->makeRoom();
     return picture;
 }
 
@@ -48,6 +50,7 @@ std::shared_ptr<Tableau> drawFriendsAtHome()
     const auto picture = std::make_shared<Tableau>(BackgroundId::ID_HOME);
     picture->addPlayer();
     picture->addVisitor(NpcId::ID_FRIEND_ZAINAL);
+    picture->makeRoom();
     const auto michelle = picture->addVisitor(NpcId::ID_FRIEND_MICHELLE);
     michelle->setPosition(Stage::WIDTH - michelle->width() - BESIDE_HIM, michelle->y() + BEFORE_HIM);
     return picture;
@@ -164,8 +167,10 @@ void Moments::vacation(StoryScene& scene, const Outside::Scene& asked)
         vacation->showInsurer = [&scene, insurer] { scene.addChild(insurer)->change(SplitScreen::ID_INSURANCE); };
         vacation->hideInsurer = [insurer] { insurer->removeFromParent(); };
         const auto illness = vacation->fallSick();
-        if (illness)
+        if (illness) {
             beach->saddenPlayer();
+            beach->makeRoom();
+        }
         return illness;
     });
     scene.darken().uncover(asked.whenBlack);

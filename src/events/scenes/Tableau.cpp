@@ -30,6 +30,13 @@ void Tableau::saddenPlayer()
     _player->setTexture(AssetManager::instance().getTexture(Textures::avatarSad()));
 }
 
+void Tableau::makeRoom()
+{
+    _player->setX(_player->x() - Npc::ROOM);
+    if (_visitor)
+        _visitor->setX(Npc::besideWords(_visitor->x(), _visitor->width()));
+}
+
 std::shared_ptr<Image> Tableau::addVisitor(int npc, bool isSad)
 {
     if (npc == NpcId::ID_RANDOM_FRIEND)
@@ -39,6 +46,7 @@ std::shared_ptr<Image> Tableau::addVisitor(int npc, bool isSad)
         return nullptr;
     const auto person = add(picture, 0);
     person->setX(Stage::WIDTH - person->width() - Npc::getSpacing(npc));
+    _visitor = person;
     if (npc == NpcId::ID_PARTNER) // is drawn like the player, and looks at them
         turnRound(*person);
     return person;

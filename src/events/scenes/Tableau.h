@@ -18,6 +18,7 @@ public:
     std::shared_ptr<Image> add(const std::string& picture, double x);
 
     void saddenPlayer();
+    void makeRoom(); // for words between them, as on any day
 
     static void turnRound(DisplayObject& person); // on the spot: x is still the left edge
     // To the right, or by less than nothing to the left.
@@ -26,5 +27,5 @@ public:
     static bool isAlive(int npc);
 
 private:
-    std::shared_ptr<Image> _player;
+    std::shared_ptr<Image> _player, _visitor;
 };

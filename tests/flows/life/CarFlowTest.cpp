@@ -14,7 +14,7 @@ struct CarFlowTest : Screen {
         life.gameTimeline().startGame();
         life.account().initSavings(400000);
         life.career().setJob(3, 1, 9000);
-        gallery.newStreet();
+        gallery.newStreet(false);
     }
 
     void open(bool isMoneyTools = false)

@@ -17,7 +17,7 @@ struct HousingFlowTest : Screen {
         life.gameTimeline().startGame();
         life.player().setName("Nur Syafiqah Binte");
         live(35, 5000, 152200, 91350);
-        gallery.newStreet();
+        gallery.newStreet(false);
     }
 
     void live(int age, int salary, int savings, int cpf)

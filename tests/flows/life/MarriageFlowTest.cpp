@@ -15,7 +15,7 @@ struct MarriageFlowTest : Screen {
         life.player().setGender(Player::GENDER_MALE);
         life.account().initSavings(100000);
         life.attributes().setAttribute(Attributes::SOCIAL, 20);
-        gallery.newStreet();
+        gallery.newStreet(false);
     }
     ~MarriageFlowTest() override { Outside::instance().playScene = playScene; }
 

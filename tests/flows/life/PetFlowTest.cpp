@@ -9,7 +9,7 @@ struct PetFlowTest : Screen {
     PetFlowTest()
     {
         life.gameTimeline().startGame();
-        gallery.newStreet();
+        gallery.newStreet(false);
     }
 
     void open()

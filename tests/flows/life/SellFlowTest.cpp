@@ -15,7 +15,7 @@ struct SellFlowTest : Screen {
     SellFlowTest()
     {
         life.gameTimeline().startGame();
-        gallery.newStreet();
+        gallery.newStreet(false);
     }
 
     template <class Flow>
