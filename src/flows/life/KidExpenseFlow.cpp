@@ -16,6 +16,7 @@
 #include "life/story/Textures.h"
 #include "life/words/Texts.h"
 #include "stage/AssetManager.h"
+#include "stage/Image.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
 #include "velos/Parts.h"
@@ -30,16 +31,16 @@ struct Style {
     const char *name, *description;
 };
 struct Words {
-    const char* header;
+    const char *header, *picture;
     Style styles[3]; // from plain to lavish
 };
 
 constexpr Words PREPARATIONS[]{
-    {"PREGNANCY PACKAGE",
+    {"PREGNANCY PACKAGE", "checkups",
         {{"No Frills", "Just the basic checkups, scans, and medicine"},
             {"Comfort Care", "Consult specialist gynaes, throw in additional medical tests, and pile up on vitamins"},
             {"Pregnancy in Style", "Private treatments with the best doctors in town, get the VIP treatment"}}},
-    {"MATERNITY CLOTHES",
+    {"MATERNITY CLOTHES", "clothes",
         {{"Budget",
              "No one's going to be looking - just get the bare essentials. Heck, just wear the husband's tshirts at "
              "home!"},
@@ -47,7 +48,7 @@ constexpr Words PREPARATIONS[]{
             {"Luxury",
                 "You can still look chic and trendy. You go for comfort and style and want to keep up with the latest "
                 "fashion. You need something nice for those gala dinners!"}}},
-    {"NURSERY DECORATION",
+    {"NURSERY DECORATION", "nursery",
         {{"Budget",
              "Just the bare minimum - A standard crib, soft bedding, changing table and some stick-on wall decals and "
              "picture frames from the local store"},
@@ -56,7 +57,7 @@ constexpr Words PREPARATIONS[]{
             {"Dream Nursery",
                 "You redesign the room and buy luxury baby furniture, big playmats, and get new wallpaper. Your "
                 "nursery could be featured in a magazine!"}}},
-    {"CHILD DELIVERY",
+    {"CHILD DELIVERY", "delivery",
         {{"Basic natural delivery",
              "4 bedder ward in a government hospital. Standard lab tests, X-rays, blood transfusion, antibiotics and "
              "medicines."},
@@ -69,7 +70,7 @@ constexpr Words PREPARATIONS[]{
 };
 
 constexpr Words UPKEEPS[]{
-    {"KID NECESSITIES",
+    {"KID NECESSITIES", "necessities",
         {{"Budget Baby",
              "For all the milk, baby food, shoes, clothes and vitamins. Heck, we can breastfeed and use cloth diapers "
              "to save some money at the start!"},
@@ -79,7 +80,7 @@ constexpr Words UPKEEPS[]{
             {"Golden Spoon Package",
                 "Your baby can only have the best things in life. You buy premium milk powder, the most nutritious "
                 "baby food, and award-winning toys."}}},
-    {"KID'S ENRICHMENT ACTIVITIES",
+    {"KID'S ENRICHMENT ACTIVITIES", "enrichment",
         {{"Just the Basics", "Enroll in some basic classes at the local community centre!"},
             {"All-Rounder",
                 "Deepen a skill in arts, music, or sports that trains discipline and grit. Plus the basic swimming "
@@ -87,7 +88,7 @@ constexpr Words UPKEEPS[]{
             {"Renaissance Child",
                 "Going the extra mile on top of the basics. Join brand-name classes or private tutors in martial "
                 "arts, abacus, speech and drama, and the occassional art competition."}}},
-    {"KID'S PRESCHOOL",
+    {"KID'S PRESCHOOL", "preschool",
         {{"Basic Kindie", "Get a good learning foundation at a community Kindergarten, uniform and books all in!"},
             {"Solid Foundations",
                 "The preschool might be further away, but you like its focus on values. Smaller class sizes also mean "
@@ -95,7 +96,7 @@ constexpr Words UPKEEPS[]{
             {"Prep for the Nobel Prize",
                 "Renown methods that expose your child to higher-order development, taught by famed overseas "
                 "montessori-trained educators, all with an early childhood degree."}}},
-    {"KID'S PRIMARY SCHOOL",
+    {"KID'S PRIMARY SCHOOL", "primary",
         {{"Bare Necessities", "For school uniform and shoes, basic stationery and textbooks, and a small allowance."},
             {"Nicely Covered",
                 "A great backpack to carry all the essentials! Matched with a cute lunchbox and a waterbottle and "
@@ -140,15 +141,19 @@ KidExpenseFlow::KidExpenseFlow(KidDecisions::Upkeep upkeep, int kidIndex)
 
 void KidExpenseFlow::buildPage(int)
 {
-    constexpr double STYLE = 53, AMOUNT = 77, DESCRIPTION = 174, NOTE = 234, MARGIN = 32;
+    constexpr double PICTURE = 84, BESIDE = 160, MARGIN = 32;
+    constexpr double STYLE = 57, AMOUNT = 81, DESCRIPTION = 179, NOTE = 236;
     addFlowBg(wordsOf(_what).header);
+    place(makePicture(std::string{"kid_"} + wordsOf(_what).picture), PICTURE, STYLE - 4);
     const auto addRow = [this](double y, double height, double size, uint32_t color = 0) {
         const auto text = makeText("", Stage::WIDTH - 2 * MARGIN, height, size, color);
         place(text, MARGIN, y);
         return text;
     };
-    _style = addRow(STYLE, 26, 22);
-    _amount = addRow(AMOUNT, 34, 30);
+    _style = makeLabel("", Stage::WIDTH - MARGIN - BESIDE, 22);
+    place(_style, BESIDE, STYLE);
+    _amount = makeLabel("", Stage::WIDTH - MARGIN - BESIDE, 30);
+    place(_amount, BESIDE, AMOUNT);
     const auto* upkeep = std::get_if<KidDecisions::Upkeep>(&_what);
     addSlider(upkeep ? KidDecisions::getBudget(*upkeep, _kid)
                      : KidDecisions::getBudget(std::get<KidDecisions::Preparation>(_what)));
@@ -161,10 +166,10 @@ void KidExpenseFlow::buildPage(int)
 
 void KidExpenseFlow::addSlider(const Budget& budget)
 {
-    constexpr double Y = 118, KNOB_SIZE = 16, LABEL_SHIFT = 10;
-    _slider = std::make_shared<ScrubberCustom>(AssetManager::instance().getTexture(Textures::SCRUBBER_CIRCLE_SHOPPING),
-        budget.lowest, budget.plainUpTo, budget.decentUpTo, budget.highest, budget.step, budget.start, KNOB_SIZE,
-        LABEL_SHIFT);
+    constexpr double Y = 127, KNOB_SIZE = 16, LABEL_SHIFT = 10;
+    _slider = std::make_shared<ScrubberCustom>(
+        AssetManager::instance().getTexture(std::string{"scrubber_circle_"} + wordsOf(_what).picture), budget.lowest,
+        budget.plainUpTo, budget.decentUpTo, budget.highest, budget.step, budget.start, KNOB_SIZE, LABEL_SHIFT);
     _slider->setPrefix("$");
     _slider->setShowValuesWithCommas(true);
     _slider->addEventListener(Event::CHANGE, this, &KidExpenseFlow::write);
