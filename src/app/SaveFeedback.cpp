@@ -20,7 +20,7 @@ struct Toast {
         text = strip->addChild(std::make_shared<TextField>(Stage::WIDTH, HEIGHT, "", Fonts::POETSEN, 18));
         text->setAutoScale(true);
         strip->setTouchable(false);
-        strip->setY(Stage::HEIGHT / 2 - 40);
+        strip->setY(227); // between the questions and the meters: over nobody's eyes
     }
 
     // The buttons in the corner lie above it too, and cover nothing.
