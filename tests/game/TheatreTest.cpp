@@ -98,7 +98,7 @@ TEST_F(TheatreTest, aSceneTakesItsTimeAndComesBackToTheStreet)
     Outside::Scene scene;
     scene.background = BackgroundId::ID_HOME;
     scene.npc = NpcId::ID_MAMA;
-    scene.isNpcSad = scene.isAvatarSad = true;
+    scene.isNpcSad = scene.isAvatarSad = scene.mutesMusic = true;
     scene.eventId = CommonEvents::ID_DAD_PASS_AWAY;
     play(scene);
     robot.wait(2.1);
@@ -142,7 +142,7 @@ TEST_F(TheatreTest, aWarningIsReadBeforeTheCurtainRises)
 {
     WarningDialog::warn("You have used $500 from your savings.");
     play("WeddingCutScene");
-    robot.wait(3).tap("btn_ok").wait(2.1);
+    robot.wait(3).tap("btn_ok").wait(0.6);
     EXPECT_TRUE(isDark());
     watch();
     EXPECT_EQ(closes, 1);

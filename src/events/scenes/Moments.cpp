@@ -126,7 +126,9 @@ void tell(StoryScene& scene, const Outside::Scene& asked, const std::shared_ptr<
     const std::string& sound = {})
 {
     if (asked.mutesMusic)
-        scene.stopMusic();
+        scene.silence(); // nor any place: nobody tells of a death over an office or a bar
+    else
+        scene.setFadeTime(0.5);
     scene.listenTo(asked.background).wait(1);
     if (!sound.empty())
         scene.then([sound] { SoundManager::playSpecial(sound); });

@@ -19,6 +19,7 @@ public:
 
     void show() override;
     bool coversTopTray() const override; // with a picture that is a page
+    void setFadeTime(double seconds) { _fadeTime = seconds; } // long ones are for farewells
     void beginInTheDark() { _fades = false; } // where the scene before has ended
 
     // Calls what it is given once it is done.
