@@ -180,11 +180,12 @@ void GameScene::receive(const std::shared_ptr<const EventViewData>& event, bool 
         _popup->miscSignal().add(this, &GameScene::onRequest);
     }
     _view->playerAvatar().onShowEvent();
+    _view->playerAvatar().setSad(event->isSad());
     _gui->enableButtons(false);
     if (_story.currentEventId() == CommonEvents::ID_THOUGHT_BUBBLE_INFO)
         _gui->showAttributes();
     _view->changeBackground(event->background());
-    _view->addNpc(event->npc(), event->kidIndex());
+    _view->addNpc(event->npc(), event->kidIndex(), event->isSad());
 }
 
 void GameScene::onVisitorArrived()
@@ -212,6 +213,7 @@ void GameScene::teachToTap(EventPopup& popup)
 void GameScene::onEventClosed()
 {
     _popup.reset();
+    _view->playerAvatar().setSad(false); // what comes next may be a new home
     const std::string eventId = _story.currentEventId();
     _story.endEvent();
     _story.visitorLeft();

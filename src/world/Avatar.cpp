@@ -140,6 +140,13 @@ void Avatar::onHideEvent()
     followPlayer();
 }
 
+void Avatar::setSad(bool isSad)
+{
+    if (_figure)
+        _figure->setTexture(
+            AssetManager::instance().getTexture(isSad ? Textures::avatarSad() : Textures::avatarIdle()));
+}
+
 void Avatar::followPlayer()
 {
     switch (life().player().state()) {

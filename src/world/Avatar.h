@@ -21,6 +21,7 @@ public:
     void walk();
     void onShowEvent(); // nobody thinks while somebody talks
     void onHideEvent();
+    void setSad(bool isSad);
     void unload(); // its pictures, which are about to be given back
 
 private:

@@ -49,9 +49,9 @@ void GameView::changeBackground(int id)
     _background->changeBg(id);
 }
 
-void GameView::addNpc(int npc, int index)
+void GameView::addNpc(int npc, int index, bool isSad)
 {
-    _npc->setCharacter(npc, index);
+    _npc->setCharacter(npc, index, isSad);
     _npc->enter();
 }
 

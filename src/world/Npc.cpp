@@ -42,11 +42,12 @@ int Npc::getRandomFriend()
     return Random::looks().between(0, 1) ? NpcId::ID_FRIEND_MICHELLE : NpcId::ID_FRIEND_ZAINAL;
 }
 
-void Npc::setCharacter(int npc, int index)
+void Npc::setCharacter(int npc, int index, bool isSad)
 {
     _id = npc == NpcId::ID_RANDOM_FRIEND ? getRandomFriend() : npc;
     unload();
-    const std::string name = Textures::npcIdle(_id, index);
+    const bool isCheerful = !isSad || _id == NpcId::ID_DOCTOR; // who has seen worse
+    const std::string name = isCheerful ? Textures::npcIdle(_id, index) : Textures::npcSad(_id, index);
     if (name.empty())
         return;
     _picture = addChild(makePicture(name));

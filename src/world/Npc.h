@@ -16,7 +16,7 @@ public:
     static double besideWords(double x, double width); // where somebody goes who stands at x
     static int getRandomFriend();
 
-    void setCharacter(int npc, int index = 0); // the index says which child or pet
+    void setCharacter(int npc, int index, bool isSad); // the index says which child or pet
     void enter(); // nobody to be seen has arrived at once, and leaves at once
     void exit();
     void update(double distance); // the way in, for this frame; the way out is faster

@@ -41,9 +41,12 @@ public:
     void addFunctionPage(std::string functionId, int data);
     void addFunction(std::function<void()> function);
 
+    void setIsSad(bool isSad) { _isSad = isSad; }
+
     int background() const { return _background; }
     int npc() const { return _npc; }
     int kidIndex() const { return _kidIndex; } // the event's data: also a pet
+    bool isSad() const { return _isSad; } // sad news: nobody smiles
     const std::string& sound() const { return _sound; } // empty for the usual one
     const std::vector<EventPage>& pages() const { return _pages; }
 
@@ -57,5 +60,6 @@ private:
     int _npc;
     int _kidIndex;
     std::string _sound;
+    bool _isSad = false;
     std::vector<EventPage> _pages;
 };

@@ -23,6 +23,7 @@ struct GameEventDetails {
     int npcId = -1;
     std::string sound;
     std::vector<GameEventData> eventDatas;
+    bool isSad = false; // nobody smiles
 };
 
 // An event of a chapter's random pool.

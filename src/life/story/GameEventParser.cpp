@@ -180,7 +180,8 @@ void GameEventParser::parseEventDetails(const std::string&, const std::string& t
             continue;
         if (!row[0].empty()) {
             block = &tables().details[row[0]];
-            *block = {BackgroundId::named(row[1]), NpcId::named(row[2]), parseSoundName(row[3]), {}};
+            *block
+                = {BackgroundId::named(row[1]), NpcId::named(row[2]), parseSoundName(row[3]), {}, NpcId::isSad(row[2])};
         }
         if (block)
             block->eventDatas.push_back(readPage(row));
@@ -279,6 +280,7 @@ std::unique_ptr<EventViewData> GameEventParser::getEventDetails(const std::strin
         return nullptr;
     }
     auto event = std::make_unique<EventViewData>(block->backgroundId, livingVisitor(block->npcId), data, block->sound);
+    event->setIsSad(block->isSad);
     for (const GameEventData& page : block->eventDatas) {
         const int pageData = page.useGivenData ? data : page.typeType;
         if (page.type == EventViewData::TYPE_CHAT)

@@ -24,6 +24,7 @@ struct NpcId {
         ID_ZAINAL = ID_FRIEND_ZAINAL,
     };
 
-    // "PAPA" in a table; ID_NON for a name that is none.
+    // "PAPA" in a table, or "SAD MAMA"; ID_NON for a name that is none.
     static int named(const std::string& name);
+    static bool isSad(const std::string& name) { return name.starts_with("SAD "); }
 };
