@@ -9,6 +9,7 @@
 #include "life/money/Account.h"
 #include "life/money/CreditCard.h"
 #include "life/money/Inflation.h"
+#include "life/money/Insurance.h"
 #include "life/person/Career.h"
 #include "life/person/Kids.h"
 #include "life/person/Pets.h"
@@ -76,6 +77,10 @@ bool isFirstCopy(const std::string& checker, int index)
         return life().player().isMale();
     if (checker == "married")
         return life().player().isMarried();
+    if (checker == "criticalIllness")
+        return life().insurance().criticalIllness() != nullptr;
+    if (checker == "kidneyGiven")
+        return life().specialEvents().isKidneyTransplantDone();
     if (checker == "isFirstFriendSecondChildShown") {
         // After the first friends' wedding, their second child comes first.
         SpecialEvents& events = life().specialEvents();
