@@ -4,6 +4,7 @@
 #include "life/GameManager.h"
 #include "life/person/Player.h"
 #include "life/save/Variables.h"
+#include "life/story/CommonEvents.h"
 
 GameEventSchedule::GameEventSchedule(const Date& date, std::string id, bool isRandom, int data, int recurringType)
     : _date(date)
@@ -23,7 +24,13 @@ GameEventSchedule GameEventSchedule::getNewPassiveEventSchedule(const Date& date
 
 bool GameEventSchedule::isBefore(const GameEventSchedule& other) const
 {
-    return _date != other._date ? _date < other._date : !_isPassive && other._isPassive;
+    return _date != other._date ? _date < other._date : placeInDay() < other.placeInDay();
+}
+
+// An act ends when everything else is told: nobody talks of a raise in a hospital.
+int GameEventSchedule::placeInDay() const
+{
+    return _gameEventId == CommonEvents::ID_ACT_1_ENDED ? 2 : int(_isPassive);
 }
 
 void GameEventSchedule::next(Date now)

@@ -39,6 +39,8 @@ public:
     void load(const Tree& tree) override;
 
 private:
+    int placeInDay() const;
+
     Date _date;
     std::string _gameEventId;
     bool _isRandomEvent = false;

@@ -62,6 +62,15 @@ TEST_F(GameTimelineTest, paysTheLastMonthBeforeTheReviewOfTheEpisode)
     EXPECT_EQ(playAll(), (std::vector<std::string>{"visit", "month_ended", "episode_ended", "late visit"}));
 }
 
+TEST_F(GameTimelineTest, givesTheRaiseBeforeTheActEnds)
+{
+    life.career().setIsWorking(true);
+    calendar.addGameEventToday("act_1_ended");
+    calendar.addPassiveGameEvent(today, "year_ended");
+    life.career().payRaiseSignal.add(&listener, [this] { calendar.addGameEventToday("payRaise"); });
+    EXPECT_EQ(playAll(), (std::vector<std::string>{"payRaise", "act_1_ended"}));
+}
+
 TEST_F(GameTimelineTest, removesTheFirstEventThatIsMeant)
 {
     struct Case {
