@@ -368,8 +368,8 @@ void Person::followPlans()
         return;
     beginPage();
     _plans.lookIntoWallet();
+    _plans.trade(); // the wallet is shut once somebody is on the way
     _plans.applyForBestCard();
-    _plans.trade();
     for (const std::string& card : life().lifecards().getActiveLifeCards()) {
         if (_plans.begin(card))
             return;
