@@ -7,6 +7,7 @@
 
 #include <filesystem>
 #include <fstream>
+#include <future>
 #include <mutex>
 #include <utility>
 
@@ -72,8 +73,27 @@ struct Mixer::Sound {
     std::string path;
     double length; // milliseconds
     Mix_Chunk* decoded = nullptr;
+    std::future<Mix_Chunk*> coming{};
 
     bool isMusic() const { return std::filesystem::path(path).filename().string().starts_with("BGM_"); }
+    bool isShort() const { return length < 8000; }
+    // Half a minute takes longer to decode than a frame may last: that happens
+    // beside the game.
+    bool isReady()
+    {
+        if (decoded || isShort())
+            return true;
+        if (!coming.valid())
+            coming = std::async(std::launch::async, [path = path] {
+                Mix_Chunk* chunk = Mix_LoadWAV(path.c_str());
+                SDL_TLSCleanup(); // what went wrong is kept for each thread
+                return chunk;
+            });
+        if (coming.wait_for(std::chrono::seconds(0)) != std::future_status::ready)
+            return false;
+        decoded = coming.get();
+        return true;
+    }
     Mix_Chunk* decode()
     {
         if (!decoded && !(decoded = Mix_LoadWAV(path.c_str())))
@@ -89,6 +109,7 @@ struct Mixer::Playing : SoundChannel {
     double currentVolume = 1;
     Mix_Chunk* chunk = nullptr; // the part from the start position on
     Mix_Music* music = nullptr;
+    std::function<bool()> begin; // while its sound isn't ready yet; says whether it could
 
     ~Playing() override
     {
@@ -144,6 +165,8 @@ void Mixer::close()
         playing->stop();
     _playing.clear();
     for (auto& [name, sound] : _sounds) {
+        if (sound.coming.valid())
+            sound.decoded = sound.coming.get();
         if (sound.decoded)
             Mix_FreeChunk(sound.decoded);
     }
@@ -161,8 +184,7 @@ void Mixer::addSound(const std::string& name, const std::string& path)
         return;
     Sound& sound = _sounds[name] = {path, lengthOf(path)};
     // Short ones answer a tap: they must be ready.
-    constexpr double SHORT = 8000;
-    if (_isOpen && !sound.isMusic() && sound.length < SHORT)
+    if (_isOpen && !sound.isMusic() && sound.isShort())
         sound.decode();
 }
 
@@ -189,11 +211,22 @@ std::shared_ptr<SoundChannel> Mixer::play(const std::string& name, double start,
         playing->music = Mix_LoadMUS(sound.path.c_str());
         if (playing->music && Mix_FadeInMusicPos(playing->music, loops + 1, 0, start / 1000) == 0)
             playing->channel = MUSIC;
-    } else if (_isOpen && sound.decode()) {
-        constexpr double BYTES = RATE * 4 / 1000.0; // a millisecond of two ears
-        const Uint32 skipped = std::min(Uint32(start * BYTES) / 4 * 4, sound.decoded->alen);
-        playing->chunk = Mix_QuickLoad_RAW(sound.decoded->abuf + skipped, sound.decoded->alen - skipped);
-        playing->channel = Mix_PlayChannel(-1, playing->chunk, loops);
+    } else if (_isOpen) {
+        playing->begin = [&sound, start, loops, playing = playing.get()] {
+            if (!sound.isReady())
+                return false;
+            if (sound.decode()) {
+                constexpr double BYTES = RATE * 4 / 1000.0; // a millisecond of two ears
+                const Uint32 skipped = std::min(Uint32(start * BYTES) / 4 * 4, sound.decoded->alen);
+                playing->chunk = Mix_QuickLoad_RAW(sound.decoded->abuf + skipped, sound.decoded->alen - skipped);
+                playing->channel = Mix_PlayChannel(-1, playing->chunk, loops);
+            }
+            playing->setVolume(playing->currentVolume);
+            return true;
+        };
+        playing->currentVolume = volume;
+        if (playing->begin())
+            playing->begin = nullptr;
     }
     playing->setVolume(volume);
     _playing.push_back(playing);
@@ -206,6 +239,14 @@ void Mixer::advance(double seconds)
     {
         const std::lock_guard lock(endedMutex);
         channels.swap(ended);
+    }
+    // Who begins late goes to the end, so that the oldest on a channel stays first.
+    for (const auto& playing : std::vector(_playing)) {
+        if (playing->begin && !playing->isOver && playing->begin()) {
+            playing->begin = nullptr;
+            std::erase(_playing, playing);
+            _playing.push_back(playing);
+        }
     }
     std::vector<std::shared_ptr<Playing>> finished;
     const auto finish = [&](auto playing) {

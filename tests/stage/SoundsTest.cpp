@@ -36,9 +36,10 @@ TEST(Sounds, endWhenTheSoundCardSaysSo)
     mixer.open();
     mixer.addSound("click", Device::gameFile("audio/UI_Button.ogg"));
     mixer.addSound("music", Device::gameFile("audio/BGM_Main.ogg"));
+    mixer.addSound("place", Device::gameFile("audio/Amb_HDB.ogg")); // long: it begins when it is decoded
     int ends = 0;
     for (const bool isStopped : {true, false}) {
-        for (const char* name : {"click", "music"}) {
+        for (const char* name : {"click", "music", "place"}) {
             const auto channel = mixer.play(name, mixer.length(name) - 50, 0, 0.5);
             ASSERT_NE(channel, nullptr);
             channel->endedSignal.addForever([&ends, isStopped] { ends += isStopped ? 100 : 1; });
@@ -46,10 +47,10 @@ TEST(Sounds, endWhenTheSoundCardSaysSo)
                 channel->stop();
         }
     }
-    for (int i = 0; i < 300 && ends < 2; ++i) {
+    for (int i = 0; i < 300 && ends < 3; ++i) {
         std::this_thread::sleep_for(std::chrono::milliseconds(10));
         mixer.advance(0);
     }
-    EXPECT_EQ(ends, 2);
+    EXPECT_EQ(ends, 3);
     mixer.close();
 }
