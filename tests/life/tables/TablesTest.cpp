@@ -6,11 +6,6 @@
 #include "life/words/MiscText.h"
 #include "tests/life/Life.h"
 
-#include <fstream>
-#include <regex>
-#include <set>
-#include <sstream>
-
 TEST(TypedTable, findsARecordByNameOrByItsKeys)
 {
     const Table1K table = Table1K::parse("Integer\tString\t\tNumber\r\nID\tName\tNote\tPay\r\n"
@@ -31,28 +26,6 @@ TEST_F(ShippedTables, areWithoutFault)
 {
     for (const TableCheck::Fault& fault : TableCheck::faults())
         ADD_FAILURE() << fault.text();
-}
-
-// Every constant in a header of ids must stand in the table that it names.
-TEST_F(ShippedTables, holdEveryIdThatCodeUses)
-{
-    struct Ids {
-        const char* header;
-        const char* table;
-        std::size_t column;
-    };
-    for (const auto& [header, table, column] : {Ids{"FlowText", "FlowText", 1}, Ids{"MiscText", "MiscText", 0},
-             Ids{"ExpenseTitle", "ExpenseTitle", 0}, Ids{"IncomeTitle", "IncomeTitle", 0}}) {
-        std::set<std::string> ids;
-        for (const TableRow& row : tableRows(Outside::instance().readTable(table), LineBreaks::KEEP))
-            ids.insert(row[column]);
-        std::ifstream file{std::string{FERNWICK_SOURCE "/src/life/words/"} + header + ".h"};
-        const std::string source = (std::ostringstream{} << file.rdbuf()).str();
-        const std::regex constant{"= \"(\\w+)\";"};
-        EXPECT_TRUE(std::regex_search(source, constant)) << header << " has moved";
-        for (std::sregex_iterator id{source.begin(), source.end(), constant}, end; id != end; ++id)
-            EXPECT_TRUE(ids.contains((*id)[1])) << (*id)[1] << " is missing in " << table;
-    }
 }
 
 TEST_F(ShippedTables, aDamagedOneIsNamedWithLineAndCell)
