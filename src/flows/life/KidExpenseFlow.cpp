@@ -42,7 +42,7 @@ constexpr Words PREPARATIONS[]{
             {"Pregnancy in Style", "Private treatments with the best doctors in town, get the VIP treatment"}}},
     {"MATERNITY CLOTHES", "clothes",
         {{"Budget",
-             "No one's going to be looking - just get the bare essentials. Heck, just wear the husband's tshirts at "
+             "No one's going to be looking - just get the bare essentials. Heck, just wear the husband's T-shirts at "
              "home!"},
             {"Mid-Priced", "Comfort is key, get quality basics, and a good pair of pants is still worth the money!"},
             {"Luxury",
@@ -87,19 +87,19 @@ constexpr Words UPKEEPS[]{
                 "and piano class!"},
             {"Renaissance Child",
                 "Going the extra mile on top of the basics. Join brand-name classes or private tutors in martial "
-                "arts, abacus, speech and drama, and the occassional art competition."}}},
+                "arts, abacus, speech and drama, and the occasional art competition."}}},
     {"KID'S PRESCHOOL", "preschool",
         {{"Basic Kindie", "Get a good learning foundation at a community Kindergarten, uniform and books all in!"},
             {"Solid Foundations",
                 "The preschool might be further away, but you like its focus on values. Smaller class sizes also mean "
                 "that your child gets more personalized attention!"},
             {"Prep for the Nobel Prize",
-                "Renown methods that expose your child to higher-order development, taught by famed overseas "
+                "Renowned methods that expose your child to higher-order development, taught by famed overseas "
                 "montessori-trained educators, all with an early childhood degree."}}},
     {"KID'S PRIMARY SCHOOL", "primary",
         {{"Bare Necessities", "For school uniform and shoes, basic stationery and textbooks, and a small allowance."},
             {"Nicely Covered",
-                "A great backpack to carry all the essentials! Matched with a cute lunchbox and a waterbottle and "
+                "A great backpack to carry all the essentials! Matched with a cute lunchbox and a water bottle and "
                 "daily pocket money."},
             {"Super Supplies",
                 "High quality stationery and an ergonomic backpack, plus school bus service! You also give your child "

@@ -28,7 +28,7 @@ const Pool MALE_NAMES{
 const Pool FEMALE_NAMES{"Amy", "Jolene", "Yiping", "Jessica", "Kim", "Natasha", "Teresa"};
 constexpr const char* SPECIAL_COUPLE = "Ben & Clara";
 const Pool CELEBRATIONS{"birthday", "housewarming", "baby's shower", "annual get-together", "shop opening"};
-const Pool JOBS{"job in the goverment", "teaching job", "banking job", "sales job"};
+const Pool JOBS{"job in the government", "teaching job", "banking job", "sales job"};
 
 const Pool COUNTRIES{"Italy", "Korea"};
 constexpr int COUNTRY_COSTS[] = {8600, 5400};

@@ -36,7 +36,7 @@ std::string Warnings::getWarningMessage(const std::string& id, int amount)
         {ID_NOT_ENOUGH_MONEY_FOR_STAMP_DUTY, "You do not have enough money to pay for stamp duty."},
         {ID_MINIMUM_OCCUPATION_PERIOD,
             "You can only sell your house after completing the minimum occupation period, which is five years for HDB "
-            "flats"},
+            "flats."},
         {ID_CHOOSE_ONE, "Please choose a choice to proceed."},
         {ID_HOUSING_NOT_ENOUGH_CASH_CPF_FOR_DOWNPAYMENT, "You do not have enough money for the Down Payment."},
         {ID_HOUSING_NOT_ENOUGH_CASH_SAVINGS,
