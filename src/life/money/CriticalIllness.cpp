@@ -92,6 +92,12 @@ CriticalIllness::CriticalIllness(int type, int coverage, int term)
     , _ageBought(life().player().age())
     , _premiumCost(getPremiumCost(type, coverage, term, _ageBought))
 {
+    budget();
+}
+
+// It is paid once a year, and planned for every month.
+void CriticalIllness::budget() const
+{
     life().lifestyle().setExpense(expenseId(_type), clampToInt(std::ceil(_premiumCost / 12.0)));
 }
 
@@ -116,6 +122,7 @@ void CriticalIllness::renew()
     if (premium <= _premiumCost)
         return;
     _premiumCost = premium;
+    budget();
     life().gameTimeline().addNextEvent(CommonEvents::ID_CRITICAL_ILLNESS_UPDATE_NOTICE);
 }
 

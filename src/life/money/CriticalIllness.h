@@ -39,6 +39,7 @@ public:
     void load(const Tree& tree) override;
 
 private:
+    void budget() const;
     void renew();
 
     int _type = TYPE_EARLY;

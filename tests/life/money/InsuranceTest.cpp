@@ -104,6 +104,7 @@ TEST_F(InsuranceTest, illnessCoverIsPricedAnewWhenItsTermIsOver)
     EXPECT_EQ(spent(), 10 * 244);
     const int premium = insurance.criticalIllness()->premiumCost();
     EXPECT_GT(premium, 244);
+    EXPECT_EQ(life.lifestyle().getAllExpenses(), (premium + 11) / 12);
     EXPECT_EQ(life.gameTimeline().schedule().front().gameEventId(), "criticalIllnessUpdateNotice");
 
     // What is paid now is still paid after loading; the first saves didn't tell.
