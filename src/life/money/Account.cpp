@@ -36,6 +36,10 @@ void Account::addIncome(const Income& income)
         if (taxLine != IncomeTax::INCOME_NON_TAXABLE)
             life().incomeTax().addRecord({income.date(), taxLine, amount});
     }
+    // Savings that a bill has overdrawn are filled up before anything is cash.
+    const int owed = std::clamp(-_savings, 0, std::max(_cash, 0));
+    _cash -= owed;
+    _savings += owed;
     _episodeIncome = sum(_episodeIncome, amount);
     cashUpdatedSignal.dispatch(_cash);
 }
@@ -51,7 +55,6 @@ void Account::creditSalary(int salary)
     _cash += takeHome - _regularSavings;
     _savings += _regularSavings;
     life().history().addRecord(HistoryRecord::createRecord(today(), "Salary", takeHome));
-    cashUpdatedSignal.dispatch(_cash);
 
     life().incomeTax().addRecord({today(), IncomeTax::EMPLOYMENT_INCOME_SALARY, salary});
     life().incomeTax().addRecord({today(), IncomeTax::RELIEF_CPF_RELIEF, salary - takeHome});

@@ -74,6 +74,11 @@ TEST_F(Money, paysFromCashThenFromSavings)
     EXPECT_EQ(account.savings(), -400);
     account.checkForBankruptcy();
     EXPECT_EQ(bankruptcies, 1);
+    std::vector<int> shown;
+    account.cashUpdatedSignal.add(&listener, [&](int cash) { shown.push_back(cash); });
+    account.addIncome({today(), "Salary", 1000, Income::TYPE_SALARY});
+    EXPECT_EQ(shown, std::vector{400}) << "nothing seems to have been spent";
+    EXPECT_EQ(account.savings(), 0);
 }
 
 TEST_F(Money, parentsPayForTheFirstMonth)
