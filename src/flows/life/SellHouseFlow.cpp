@@ -1,5 +1,6 @@
 #include "flows/life/SellHouseFlow.h"
 
+#include "base/Utils.h"
 #include "events/dialogs/WarningDialog.h"
 #include "life/GameManager.h"
 #include "life/money/House.h"
@@ -32,7 +33,8 @@ void SellHouseFlow::buildPage(int page)
     case PICK: return showPossessions();
     case OFFER:
         tell(FlowText::getText(FlowText::SELL_HOUSE_CURRENT_VALUE), House::getHouseValue(house()->type()));
-        addText(FlowText::getText(FlowText::SELL_HOUSE_SELL_NOW), 98, 24, 17);
+        addText(
+            FlowText::getText(FlowText::SELL_HOUSE_SELL_NOW, dollars(house()->getCashLeftFromSelling())), 93, 44, 17);
         return addYesNoButtons();
     case STAMP_DUTY:
         tell(FlowText::getText(FlowText::SELL_HOUSE_SELLER_STAMP_DUTY,

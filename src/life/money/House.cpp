@@ -214,9 +214,14 @@ int House::getCashFromSelling() const
     return getHouseValue(_type) - _cpfUsed - (loan ? loan->currentPrincipal() : 0);
 }
 
+int House::getCashLeftFromSelling() const
+{
+    return getCashFromSelling() - getSellerStampDutyAmount();
+}
+
 bool House::canPaySellerStampDuty() const
 {
-    return getCashFromSelling() + life().account().cashSavings() >= getSellerStampDutyAmount();
+    return getCashLeftFromSelling() + life().account().cashSavings() >= 0;
 }
 
 int House::sell()

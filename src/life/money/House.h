@@ -69,6 +69,7 @@ public:
     int getSellerStampDutyPercent() const { return getSellerStampDuty(getHoldingPeriod()); }
     int getSellerStampDutyAmount() const;
     int getCashFromSelling() const;
+    int getCashLeftFromSelling() const; // when the stamp duty is paid too
     bool canPaySellerStampDuty() const; // from the sale, cash and savings
     int sell(); // answers what goes back to the CPF ordinary account
 

@@ -1,6 +1,7 @@
 #include "flows/life/SellCarFlow.h"
 #include "flows/life/SellHouseFlow.h"
 
+#include "base/Utils.h"
 #include "life/money/Account.h"
 #include "life/money/Car.h"
 #include "life/money/Cars.h"
@@ -107,7 +108,9 @@ TEST_F(SellFlowTest, whoSellsEarlyPaysADuty)
     live(2 * 365);
     const int duty = home.getSellerStampDutyAmount();
     open<SellHouseFlow>();
-    robot.tap("Landed").tap("btn_yes");
+    robot.tap("Landed");
+    EXPECT_TRUE(robot.sees(dollars(home.getCashFromSelling() - duty)));
+    robot.tap("btn_yes");
     gallery.show("sell-home-duty");
     robot.tap("btn_ok");
     EXPECT_TRUE(robot.sees("not have enough money to pay for stamp duty"));
