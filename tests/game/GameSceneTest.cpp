@@ -6,6 +6,7 @@
 #include "events/SocialHandler.h"
 #include "events/TopTray.h"
 #include "events/pages/EventPopup.h"
+#include "events/pages/PageRegistry.h"
 #include "game/GameGui.h"
 #include "game/PauseMenu.h"
 #include "game/TutorialFlow.h"
@@ -17,6 +18,7 @@
 #include "life/person/Kids.h"
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
+#include "life/questions/DialogParser.h"
 #include "life/story/CommonEvents.h"
 #include "life/story/NpcId.h"
 #include "life/story/Textures.h"
@@ -120,6 +122,12 @@ TEST_F(GameSceneTest, whoeverIsBankruptHearsOfNothingElse)
     life.account().checkCashflow();
     robot.wait(3);
     EXPECT_FALSE(robot.sees("You are spending more"));
+}
+
+TEST_F(GameSceneTest, hasEveryDecisionThatTheTablesMayName)
+{
+    for (const std::string& flow : DialogParser::flows())
+        EXPECT_TRUE(PageRegistry::has(flow)) << flow;
 }
 
 TEST_F(GameSceneTest, aLifeCardBeginsABigDecision)

@@ -3,6 +3,7 @@
 #include "events/pages/PageRegistry.h"
 #include "flows/money/AccidentInsuranceFlow.h"
 #include "flows/money/BuySellStocksFlow.h"
+#include "flows/money/CashTransferFlow.h"
 #include "flows/money/ChooseBrokerageFlow.h"
 #include "flows/money/CreditCardApplicationFlow.h"
 #include "flows/money/CreditCardPaymentFlow.h"
@@ -42,6 +43,7 @@ void registerMoneyFlows()
             return std::make_shared<StockPriceFlow>();
         return std::make_shared<BuySellStocksFlow>();
     });
+    PageRegistry::add("CashTransferFlow", [](int) { return std::make_shared<CashTransferFlow>(); });
     PageRegistry::add("ChooseBrokerageFlow", [](int) { return std::make_shared<ChooseBrokerageFlow>(); });
     PageRegistry::add(
         "CriticalIllnessFlow", [](int) { return std::make_shared<PolicyFlow>(Policy::criticalIllness()); });
