@@ -84,7 +84,8 @@ void CashFloats::start(Kind kind)
 // forgotten. What the page itself has cost is seen when it is gone.
 void CashFloats::update()
 {
-    const bool wasCovered = std::exchange(_isCovered, PopupManager::instance().hasFlow());
+    const PopupManager& popups = PopupManager::instance();
+    const bool wasCovered = std::exchange(_isCovered, popups.hasFlow() || popups.hasPanel());
     if (_isCovered && !wasCovered)
         _floats = {};
     for (const Kind kind : {LOSS, SAVINGS}) {

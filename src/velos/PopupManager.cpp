@@ -58,6 +58,11 @@ bool PopupManager::hasFlow() const
     return has(&PopupPersist::isFlow);
 }
 
+bool PopupManager::hasPanel() const
+{
+    return has(&PopupPersist::coversTopTray);
+}
+
 bool PopupManager::hasVisitor() const
 {
     return has(&PopupPersist::hasVisitor);

@@ -17,6 +17,7 @@ public:
     std::shared_ptr<DisplayObject> top() const; // none if nothing is up
     bool hasPopup() const { return top() != nullptr; }
     bool hasFlow() const; // a visible one
+    bool hasPanel() const; // a visible one that takes all of the screen, or nearly
     bool hasVisitor() const; // who has come with a visible one
 
 private:

@@ -163,7 +163,9 @@ TEST_F(GameSceneTest, lastMonthsCostsAreNotTakenForThoseOfADecision)
     GameGui& gui = scene->gui();
     gui.setCash(5000);
     gui.setCash(4700); // waits for the gain to clear off
-    robot.tap("btnLifeCards").tap("buy_car").wait(1);
+    robot.tap("btnLifeCards").wait(0.1);
+    EXPECT_FALSE(robot.sees("+" + dollars(4900))) << "it doesn't float over the cards";
+    robot.tap("buy_car").wait(1);
     EXPECT_FALSE(robot.sees(dollars(-300)));
     gui.setCash(4900);
     gui.setCash(4500);
