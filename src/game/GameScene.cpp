@@ -222,6 +222,8 @@ void GameScene::onEventClosed()
     if (eventId == CommonEvents::ID_THOUGHT_BUBBLE_INFO
         || (eventId == CommonEvents::ID_INTRO_RESUME && Story::isFirstTimeToThink()))
         _view->npc().exitedSignal.addOnce(this, &GameScene::teachThoughts);
+    else
+        _view->playerAvatar().onHideEvent(); // there is time to think while they go
     if (eventId == CommonEvents::ID_PLAYER_OVERSPENT || eventId == CommonEvents::ID_PLAYER_NO_OVERSPENT)
         _view->npc().exitedSignal.addOnce(this, &GameScene::warnOfBankruptcy);
     _view->npc().exit();

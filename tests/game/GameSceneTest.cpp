@@ -210,6 +210,13 @@ TEST_F(GameSceneTest, thereIsTimeToThink)
     gallery.show("game-thoughts");
     robot.tap("btn_arrow").tap(20, 300);
     EXPECT_FALSE(life.isPaused());
+
+    scene->visit("auntActiveAging");
+    robot.waitFor("speech_bubble");
+    while (robot.sees("speech_bubble"))
+        robot.tap(240, 200);
+    robot.tap(90, 150);
+    EXPECT_TRUE(life.isPaused()) << "the next visitor may come at once";
 }
 
 TEST_F(GameSceneTest, theLessonAboutThoughtsWaitsForWhoeverLeavesTheGame)
