@@ -1,6 +1,14 @@
 # What ./play, ./check and ./bench share: installing what is missing, and
 # building. Sourced from the top of the project.
 
+for folder in . build; do
+    [ ! -e $folder ] || [ -w $folder ] || {
+        echo "This folder belongs to somebody else: $(realpath $folder)"
+        echo "If it was built with sudo, this gives it back: sudo chown -R $(id -un) '$PWD'"
+        exit 1
+    }
+done
+
 BUILD_PACKAGES=(build-essential cmake ninja-build ccache pkg-config ca-certificates
     libsdl2-dev libsdl2-image-dev libsdl2-mixer-dev libsdl2-ttf-dev
     nlohmann-json3-dev libsqlite3-dev libcurl4-openssl-dev libsodium-dev libssl-dev
@@ -34,11 +42,13 @@ quietly() { # sentence, command...
 
 # Of what ninja and ctest say: how far they are, and everything that went wrong.
 briefly() {
-    awk '
-        /^\[[0-9]+\/[0-9]+\] / { if (++steps % 100 == 0) print $1; next }
+    local awk=(awk)
+    awk -W version 2>&1 | grep -q ^mawk && awk+=(-W interactive) # else it waits for 4096 letters
+    "${awk[@]}" '
+        /^\[[0-9]+\/[0-9]+\] / { if (++steps % 100 == 0) print $1; fflush(); next }
         /^FAILED: / { print; getline; next } # the command that failed would fill a page
         /^(Internal ctest|Test project| +Start +[0-9])/ { next }
-        / Passed +[0-9.]+ sec$/ { if (++passed % 100 == 0) print passed " tests passed"; next }
+        / Passed +[0-9.]+ sec$/ { if (++passed % 100 == 0) print passed " tests passed"; fflush(); next }
         /^ *[0-9]+\/[0-9]+ Test +#/ { gsub(/ \.\.+/, " ") } # ctest pads with dots
         { print; fflush() }'
 }
@@ -54,8 +64,11 @@ install_packages() { # package...
     done
     [ ${#missing[@]} = 0 ] && return
     if [ "$(id -u)" != 0 ]; then
-        command -v sudo >/dev/null || { echo "Please install these packages first: ${missing[*]}"; exit 1; }
-        sudo -v
+        # Not "sudo -v", which asks for a password even where none is needed.
+        { command -v sudo && sudo true; } >/dev/null || {
+            echo "Please let somebody install these packages first: apt-get install ${missing[*]}"
+            exit 1
+        }
     fi
     quietly "Looking for packages" as_root apt-get update
     local what="${#missing[@]} packages"
@@ -74,9 +87,14 @@ install_pictures() {
 }
 
 build() { # preset, target...
-    local preset=$1
+    local preset=$1 home
     shift
-    [ -f "build/$preset/build.ninja" ] || quietly "Preparing the $preset build" cmake --preset "$preset"
+    home=$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "build/$preset/CMakeCache.txt" 2>/dev/null || true)
+    # Anew where there is none yet, or the project was moved since.
+    if [ ! -f "build/$preset/build.ninja" ] || [ ! "$home" -ef . ]; then
+        rm -rf "build/$preset"
+        quietly "Preparing the $preset build" cmake --preset "$preset"
+    fi
     # A terminal shows ninja's steps in one line.
     if [ -t 1 ]; then ninja -C "build/$preset" "$@"; else ninja -C "build/$preset" "$@" | briefly; fi
 }
