@@ -12,7 +12,7 @@ BarChart::BarChart(std::vector<double> data, uint32_t color, int maximum, double
     setPivotY(height);
 }
 
-void BarChart::draw(Drawing& drawing) const
+void BarChart::plot(Drawing& drawing) const
 {
     constexpr double BORDER = 1;
     if (_data.empty() || _maximum <= 0)

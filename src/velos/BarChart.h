@@ -11,7 +11,7 @@ public:
     void setIsNegative(bool isNegative) { setScaleY(isNegative ? -1 : 1); } // the bars hang down
 
 protected:
-    void draw(Drawing& drawing) const override;
+    void plot(Drawing& drawing) const override;
 
 private:
     std::vector<double> _data;

@@ -18,7 +18,7 @@ void Chart::drawOnce()
 {
     constexpr double WIDEST = 4096; // for a year and a half of bars
     Drawing drawing;
-    draw(drawing);
+    plot(drawing);
     _texture = drawing.texture(_width, _height, WIDEST);
     addChild(std::make_shared<Image>(_texture))->setTouchable(false);
     const auto alive = shared_from_this(); // the listener may drop it

@@ -19,7 +19,7 @@ public:
 protected:
     Chart(double width, double height); // points
 
-    virtual void draw(Drawing& drawing) const = 0;
+    virtual void plot(Drawing& drawing) const = 0;
     virtual void onDrawComplete() {} // the last thing that happens to it
 
 private:

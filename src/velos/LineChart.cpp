@@ -21,7 +21,7 @@ std::vector<double> LineChart::getDataDifference(const std::vector<double>& a, c
     return difference;
 }
 
-void LineChart::draw(Drawing& drawing) const
+void LineChart::plot(Drawing& drawing) const
 {
     constexpr double THICKNESS = 1;
     const auto point = [this](std::size_t index) {

@@ -10,7 +10,7 @@ public:
     static std::vector<double> getDataDifference(const std::vector<double>& a, const std::vector<double>& b);
 
 protected:
-    void draw(Drawing& drawing) const override;
+    void plot(Drawing& drawing) const override;
     void onDrawComplete() override;
 
 private:

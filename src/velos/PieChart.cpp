@@ -35,7 +35,7 @@ uint32_t PieChart::colorOf(std::size_t index) const
                                    : usual[index % usual.size()];
 }
 
-void PieChart::draw(Drawing& drawing) const
+void PieChart::plot(Drawing& drawing) const
 {
     constexpr double MARGIN = 0.5;
     constexpr uint32_t EMPTY_COLOR = 0x999999;

@@ -21,7 +21,7 @@ public:
     int getDataAtAngle(double angle) const;
 
 protected:
-    void draw(Drawing& drawing) const override;
+    void plot(Drawing& drawing) const override;
 
 private:
     uint32_t colorOf(std::size_t index) const;

@@ -22,11 +22,12 @@ void registerKidFlows()
     for (const auto& [name, preparation] :
         {std::pair{"KidPregnancyCostsFlow", PREGNANCY_PACKAGE}, {"KidMaternityClothesFlow", MATERNITY_CLOTHES},
             {"KidNurseryDecoratingFlow", NURSERY}, {"KidDeliveryFlow", DELIVERY}})
-        PageRegistry::add(name, [preparation](int) { return std::make_shared<KidExpenseFlow>(preparation); });
+        PageRegistry::add(
+            name, [preparation = preparation](int) { return std::make_shared<KidExpenseFlow>(preparation); });
     for (const auto& [name, upkeep] :
         {std::pair{"KidNecessitiesFlow", NECESSITIES}, {"KidEnrichmentActivitiesFlow", ENRICHMENT},
             {"KidPreschoolFlow", PRESCHOOL}, {"KidPrimarySchoolFlow", PRIMARY_SCHOOL}})
-        PageRegistry::add(name, [upkeep](int kid) { return std::make_shared<KidExpenseFlow>(upkeep, kid); });
+        PageRegistry::add(name, [upkeep = upkeep](int kid) { return std::make_shared<KidExpenseFlow>(upkeep, kid); });
 }
 
 }

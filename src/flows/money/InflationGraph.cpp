@@ -52,7 +52,7 @@ double InflationGraph::Curve::amountAfter(int years) const
 void InflationGraph::setSavingsRate(double rate)
 {
     _curves[SAVINGS].rate = rate;
-    draw(_curves[SAVINGS]);
+    plot(_curves[SAVINGS]);
     arrangeLabels();
 }
 
@@ -71,7 +71,7 @@ void InflationGraph::addCurve(int principal, double rate)
     curve.start->setX(EDGE);
     curve.end = curve.picture->addChild(makeLabel("", PLATE_WIDTH - LAST_YEAR - GAP, SIZE, color - SHADE));
     curve.end->setX(LAST_YEAR + GAP);
-    draw(curve);
+    plot(curve);
 }
 
 void InflationGraph::addLegend()
@@ -98,7 +98,7 @@ void InflationGraph::addLegend()
     }
 }
 
-void InflationGraph::draw(Curve& curve)
+void InflationGraph::plot(Curve& curve)
 {
     for (int year = 0; year <= YEARS; ++year) {
         Circle& dot = *curve.dots[std::size_t(year)];

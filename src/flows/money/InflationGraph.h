@@ -29,7 +29,7 @@ private:
 
     void addCurve(int principal, double rate);
     void addLegend();
-    void draw(Curve& curve);
+    void plot(Curve& curve);
     void arrangeLabels(); // so that none lies on another
 
     std::vector<Curve> _curves;

@@ -25,9 +25,9 @@ void registerCardFlows()
     for (const auto& [name, card] : {std::pair{"Dayline", CreditCard::ID_DAYLINE},
              {"Greenleaf", CreditCard::ID_GREENLEAF}, {"Skyward", CreditCard::ID_SKYWARD}}) {
         PageRegistry::add(name + std::string{"CreditCardApplicationFlow"},
-            [card](int) { return std::make_shared<CreditCardApplicationFlow>(card); });
+            [card = card](int) { return std::make_shared<CreditCardApplicationFlow>(card); });
         PageRegistry::add(name + std::string{"CreditCardPaymentFlow"},
-            [card](int) { return std::make_shared<CreditCardPaymentFlow>(card); });
+            [card = card](int) { return std::make_shared<CreditCardPaymentFlow>(card); });
     }
     PageRegistry::add(
         "CreditCardStatementFlow", [](int card) { return std::make_shared<CreditCardStatementFlow>(card); });

@@ -43,7 +43,7 @@ const Policy& Policy::lifeInsurance()
 
 const Policy& Policy::criticalIllness()
 {
-    constexpr const char* INFOS[]{Text::CRITICAL_ILLNESS_INFO, Text::CRITICAL_ILLNESS_INFO_2,
+    static constexpr const char* INFOS[]{Text::CRITICAL_ILLNESS_INFO, Text::CRITICAL_ILLNESS_INFO_2,
         Text::CRITICAL_ILLNESS_INFO_3, Text::CRITICAL_ILLNESS_INFO_4, Text::CRITICAL_ILLNESS_INFO_5,
         Text::CRITICAL_ILLNESS_INFO_6, Text::CRITICAL_ILLNESS_INFO_7, Text::CRITICAL_ILLNESS_INFO_8};
     enum { PREMIUMS = std::size(INFOS), RENEWABLE, LEVEL };

@@ -44,13 +44,13 @@ StockPriceGraph::StockPriceGraph()
     const auto tabs = addChild(std::make_shared<MonthTabBar>());
     tabs->setX(TABS + 2);
     tabs->setTabSpacing(TAB_SPACING);
-    tabs->addEventListener(VeloEvent::CHANGE, this, [this, tabs = tabs.get()] { draw(tabs->selectedIndex()); });
+    tabs->addEventListener(VeloEvent::CHANGE, this, [this, tabs = tabs.get()] { plot(tabs->selectedIndex()); });
     tabs->addTabs({"1D", "1W", "1M", "3M", "6M", "1Y", "5Y"});
     tabs->setFontSize(17);
     _plot->addEventListener(TouchEvent::TOUCH, this, &StockPriceGraph::onTouch);
 }
 
-void StockPriceGraph::draw(int range)
+void StockPriceGraph::plot(int range)
 {
     _plot->removeChildren();
     _plot->addChild(std::make_shared<Quad>(WIDTH, HEIGHT));

@@ -10,7 +10,7 @@ public:
     StockPriceGraph();
 
 private:
-    void draw(int range); // of StockGraphHistory
+    void plot(int range); // of StockGraphHistory
     void drawScale(double lowest, double highest);
     void drawLine(Point from, Point to);
     void onTouch(class TouchEvent& event);
