@@ -79,12 +79,16 @@ void LifeCardsUI::startTutorial()
     _swipeHint = addChild(std::make_shared<TutorialSwipe>());
     _swipeHint->setPosition(X, Y);
     _row->addEventListener(VeloEvent::SCROLL, this, &LifeCardsUI::onSwiped);
+    _row->addEventListener(VeloEvent::STOP_DRAG, this, &LifeCardsUI::onSwiped); // what was thrown has come to rest
 }
 
 void LifeCardsUI::onSwiped()
 {
+    DisplayObject* card = _row->childByName(LifeCards::ID_GET_A_JOB);
+    if (card && _row->x() + card->x() + card->width() / 2 > Stage::WIDTH)
+        return; // a thumb that slipped: the card is still out of sight
     endTutorial();
-    if (DisplayObject* card = _row->childByName(LifeCards::ID_GET_A_JOB)) {
+    if (card) {
         _tapHint = _row->addChild(std::make_shared<TutorialTap>());
         _tapHint->setPosition(
             card->x() + (card->width() - _tapHint->width()) / 2, card->y() + (card->height() - _tapHint->height()) / 2);
@@ -94,6 +98,7 @@ void LifeCardsUI::onSwiped()
 void LifeCardsUI::endTutorial()
 {
     _row->removeEventListener(VeloEvent::SCROLL, this, &LifeCardsUI::onSwiped);
+    _row->removeEventListener(VeloEvent::STOP_DRAG, this, &LifeCardsUI::onSwiped);
     if (const auto hint = std::exchange(_swipeHint, nullptr))
         hint->removeFromParent();
     if (const auto hint = std::exchange(_tapHint, nullptr))

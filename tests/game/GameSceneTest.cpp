@@ -243,6 +243,8 @@ TEST_F(GameSceneTest, theFirstJobIsALesson)
     robot.tap("btn_ok").wait(0.5);
     gallery.show("lesson-swipe");
     EXPECT_FALSE(robot.reaches("get_a_job")) << "swipe first";
+    robot.drag({400, 250}, {397, 250}).wait(0.5);
+    EXPECT_TRUE(robot.sees("SWIPE")) << "the card is still out of sight";
     robot.drag({400, 250}, {250, 250}).wait(1);
     gallery.show("lesson-tap");
     robot.tap("get_a_job").wait(0.2);
