@@ -328,7 +328,7 @@ void TouchPlayer::readWarnings()
 void TouchPlayer::look(const std::string& page)
 {
     if (!_shots.empty()) {
-        _robot.frame(0); // whatever takes its place once a frame
+        life().isPaused() && page != "scene" ? _robot.wait(0.6) : _robot.frame(0); // whatever takes its place once a frame
         const std::string number = std::to_string(10000 + ++_shotsTaken).substr(1); // files in their order
         _robot.shotIn(_shots, number + "-" + today().text() + "-" + page);
     }
