@@ -61,6 +61,7 @@ void CashFloats::add(Kind kind, int amount, bool isAddedUp)
     now.label = std::make_unique<AngelEffect>(
         (amount > 0 ? "+" : "") + dollars(amount), Fonts::SHAG, 24, COLORS[kind], TextField::LEFT);
     now.label->feedback()->setWidth(WIDTH);
+    now.label->feedback()->setGlow(kind == LOSS ? 0xFFF9E6 : 0, 0.9, 2); // on whatever is behind it
     now.isWaiting = mustWait(kind);
     if (!now.isWaiting)
         start(kind);

@@ -172,7 +172,8 @@ void GameGui::refAttribute(Attributes::Id id)
 void GameGui::feedbackCareerAffected(const std::string& what)
 {
     constexpr double WIDTH = 160, X = 15, Y = 180, SECONDS = 1.5;
-    _careerFloat = std::make_unique<AngelEffect>("+ " + what, Fonts::POETSEN, 17, 0x85B02B, TextField::LEFT);
+    _careerFloat = std::make_unique<AngelEffect>("+ " + what, Fonts::POETSEN, 17, 0x9BDE00, TextField::LEFT);
+    _careerFloat->feedback()->setGlow(0, 0.9, 2); // as the points of a meter
     _careerFloat->feedback()->setWidth(WIDTH);
     _careerFloat->init(*this, X, Y, SECONDS);
 }
