@@ -63,8 +63,15 @@ public:
     {
         insert(owner, method, true);
     }
-    template <class Owner, class Class, class... Params>
-    void remove(Owner* owner, void (Class::*method)(Params...))
+    // The same for a method that takes something else: the call gives it that.
+    // False when it is held already.
+    template <class Method>
+    bool add(const Listener* owner, Method method, std::function<void(Args...)> call)
+    {
+        return insert(owner, method, std::move(call), false);
+    }
+    template <class Method>
+    void remove(const Listener* owner, Method method)
     {
         erase([&](const Entry& entry) { return entry.is(owner, method); });
     }
@@ -126,16 +133,27 @@ private:
     template <class Owner, class Class, class... Params>
     void insert(Owner* owner, void (Class::*method)(Params...), bool once)
     {
-        const bool known = std::any_of(_entries.begin(), _entries.end(),
-            [&](const auto& entry) { return entry->alive() && entry->is(owner, method); });
-        if (known)
-            return;
         Class* self = owner;
-        push({static_cast<const Listener*>(owner)->lifetime(), true, owner, method,
-            [self, method](Args... args) { (self->*method)(args...); }, once});
+        insert(
+            owner, method, [self, method](Args... args) { (self->*method)(args...); }, once);
     }
 
-    void push(Entry entry) { _entries.push_back(std::make_shared<Entry>(std::move(entry))); }
+    template <class Method>
+    bool insert(const Listener* owner, Method method, std::function<void(Args...)> call, bool once)
+    {
+        const bool known = std::any_of(_entries.begin(), _entries.end(),
+            [&](const auto& entry) { return entry->alive() && entry->is(owner, method); });
+        if (!known)
+            push({owner->lifetime(), true, owner, method, std::move(call), once});
+        return !known;
+    }
+
+    // Some signals are seldom sent, and hear of a new listener with every page.
+    void push(Entry entry)
+    {
+        erase([](const Entry& known) { return !known.alive(); });
+        _entries.push_back(std::make_shared<Entry>(std::move(entry)));
+    }
 
     template <class Test>
     void erase(Test test)

@@ -2,65 +2,44 @@
 
 void EventDispatcher::addForever(const std::string& type, std::function<void(Event&)> call)
 {
-    push({type, nullptr, {}, {}, std::move(call)});
+    _signals[type].addForever(std::move(call));
+    listenersChanged(type);
 }
 
 void EventDispatcher::addEventListener(const std::string& type, const Listener* owner, std::function<void(Event&)> call)
 {
-    push({type, owner, owner->lifetime(), {}, std::move(call)});
-}
-
-void EventDispatcher::push(Entry entry)
-{
-    const std::string type = entry.type;
-    // The stage lives on, and hears of a new listener with every other page.
-    std::erase_if(_entries, [](const auto& known) { return !known->alive(); });
-    _entries.push_back(std::make_shared<Entry>(std::move(entry)));
-    listenersChanged(type);
-}
-
-void EventDispatcher::remove(
-    const std::string& type, const Listener* owner, const std::function<bool(const std::any&)>& isMethod)
-{
-    std::erase_if(_entries,
-        [&](const auto& entry) { return entry->owner == owner && entry->type == type && isMethod(entry->method); });
+    _signals[type].add(owner, std::move(call));
     listenersChanged(type);
 }
 
 void EventDispatcher::removeEventListeners(const std::string& type, const Listener* owner)
 {
-    remove(type, owner, [](const std::any&) { return true; });
+    _signals[type].removeAll(owner);
+    listenersChanged(type);
 }
 
 void EventDispatcher::removeEventListeners(const std::string& type)
 {
-    std::erase_if(_entries, [&](const auto& entry) { return entry->type == type; });
+    _signals.erase(type);
     listenersChanged(type);
 }
 
 void EventDispatcher::removeEventListeners()
 {
-    while (!_entries.empty())
-        removeEventListeners(std::string{_entries.back()->type});
+    while (!_signals.empty())
+        removeEventListeners(std::string{_signals.begin()->first});
 }
 
 bool EventDispatcher::hasEventListener(const std::string& type) const
 {
-    return std::any_of(
-        _entries.begin(), _entries.end(), [&](const auto& entry) { return entry->type == type && entry->alive(); });
+    const auto signal = _signals.find(type);
+    return signal != _signals.end() && signal->second.numListeners() > 0;
 }
 
 void EventDispatcher::tellListeners(Event& event)
 {
-    std::vector<std::shared_ptr<Entry>> snapshot;
-    for (const auto& entry : _entries) {
-        if (entry->type == event.type())
-            snapshot.push_back(entry);
-    }
-    for (const auto& entry : snapshot) {
-        if (entry->alive())
-            entry->call(event);
-    }
+    if (const auto signal = _signals.find(event.type()); signal != _signals.end())
+        signal->second.dispatch(event);
 }
 
 void EventDispatcher::dispatchEvent(Event& event)

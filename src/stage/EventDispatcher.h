@@ -3,6 +3,7 @@
 #include "stage/Event.h"
 
 #include <concepts>
+#include <map>
 
 // Anything that tells its listeners about events by type. They are called at
 // once, in the order in which they were added; one added meanwhile to the
@@ -32,10 +33,8 @@ public:
     template <class Owner, class Method>
     void removeEventListener(const std::string& type, Owner* owner, Method method)
     {
-        remove(type, owner, [&](const std::any& other) {
-            const Method* known = std::any_cast<Method>(&other);
-            return known && *known == method;
-        });
+        _signals[type].remove(owner, method);
+        listenersChanged(type);
     }
 
     // A plain function, which ends with its owner. It takes the event or nothing.
@@ -65,28 +64,12 @@ protected:
     void tellListeners(Event& event);
 
 private:
-    struct Entry {
-        std::string type;
-        const Listener* owner;
-        std::weak_ptr<void> life;
-        std::any method;
-        std::function<void(Event&)> call;
-
-        bool alive() const { return !owner || !life.expired(); }
-    };
-
     template <class Method>
     void add(const std::string& type, const Listener* owner, Method method, std::function<void(Event&)> call)
     {
-        for (const auto& entry : _entries) {
-            const Method* known = std::any_cast<Method>(&entry->method);
-            if (entry->owner == owner && entry->alive() && entry->type == type && known && *known == method)
-                return;
-        }
-        push({type, owner, owner->lifetime(), method, std::move(call)});
+        if (_signals[type].add(owner, method, std::move(call)))
+            listenersChanged(type);
     }
-    void push(Entry entry);
-    void remove(const std::string& type, const Listener* owner, const std::function<bool(const std::any&)>& isMethod);
 
-    std::vector<std::shared_ptr<Entry>> _entries;
+    std::map<std::string, Signal<Event&>> _signals; // by type
 };
