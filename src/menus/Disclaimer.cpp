@@ -45,6 +45,7 @@ Disclaimer::Disclaimer()
     body->setVAlign(TextField::TOP);
     body->setHeight(body->textBounds().bottom() + 4);
 
+    _scrolling.setPaper(0xFFFFFF);
     _scrolling.init(ScrollHandler::VERTICAL, textHeight, 0, *touchArea, *body, ScrollHandler::START);
     _scrolling.showScrollBar();
     _scrolling.scrollBar()->setShowPermanently(true);

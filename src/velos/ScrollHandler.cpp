@@ -4,6 +4,7 @@
 #include "stage/Stage.h"
 #include "stage/Touch.h"
 #include "velos/ScrollBar.h"
+#include "velos/SoftEnds.h"
 
 namespace {
 
@@ -27,6 +28,20 @@ void ScrollHandler::init(const std::string& direction, double widthOrHeight, dou
     _widthOrHeight = widthOrHeight;
     _align = align;
     resetDragDistance();
+    if (!isHorizontal())
+        softenEnds(target);
+}
+
+// Above the list, and below the scroll bar.
+void ScrollHandler::softenEnds(DisplayObject& list)
+{
+    Container* window = list.parent();
+    if (!window)
+        return;
+    if (!_softEnds)
+        _softEnds = std::make_shared<SoftEnds>();
+    _softEnds->init(list, _startPoint, _widthOrHeight, _paper);
+    window->addChildAt(_softEnds, window->childIndex(list) + 1);
 }
 
 void ScrollHandler::destroy()

@@ -1,7 +1,9 @@
 #pragma once
+#include "base/Constants.h"
 #include "velos/BaseScroller.h"
 
 class ScrollBar;
+class SoftEnds;
 
 // Scrolls a list or a chart: it follows the finger, flies on when thrown, and
 // springs back from both ends.
@@ -24,6 +26,8 @@ public:
     // some of them off.
     double endModifier() const { return _endModifier; }
     void setEndModifier(double modifier) { _endModifier = modifier; }
+    // A list that runs downwards fades into it at both ends.
+    void setPaper(uint32_t color) { _paper = color; }
 
     void scroll(); // back between the ends, after the contents changed
     void scrollTo(double position); // as far as the ends allow; a finger stops it
@@ -42,12 +46,15 @@ protected:
     void onScroll() override;
 
 private:
+    void softenEnds(DisplayObject& list);
     void settle(double position, double seconds);
     void onFrame();
     void initScrollBar();
     void updateScrollBar();
 
     std::shared_ptr<ScrollBar> _scrollBar;
+    std::shared_ptr<SoftEnds> _softEnds;
+    uint32_t _paper = Constants::PAPER_COLOR;
     double _widthOrHeight = 0;
     double _endModifier = 0;
     std::string _align = NONE;

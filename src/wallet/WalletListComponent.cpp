@@ -21,11 +21,9 @@ double WalletListComponent::bottomOfWindow() const
 
 void WalletListComponent::initScrollHandler()
 {
-    constexpr double SLACK = 2;
     const double height = _window->clipRect()->height;
     _scrolling.init(ScrollHandler::VERTICAL, height, 0, *_window, *_table);
-    _scrolling.setEndModifier(SLACK);
-    const double end = std::min(0.0, height - _table->height() + SLACK);
+    const double end = std::min(0.0, height - _table->height());
     _table->setY(std::clamp(_table->y(), end, 0.0));
 }
 

@@ -1,5 +1,6 @@
 #include "stage/Fonts.h"
 #include "stage/Image.h"
+#include "stage/Stage.h"
 #include "tests/robot/Gallery.h"
 #include "velos/ButtonCustom.h"
 #include "velos/ButtonIconTitle.h"
@@ -280,6 +281,23 @@ TEST_F(ScrollTest, scrollingPressesNoButton)
     EXPECT_EQ(row->state(), ListRow::STATE_NORMAL);
     gallery.robot.tap(200, 120);
     EXPECT_EQ(row->state(), ListRow::STATE_EXPANDED);
+}
+
+TEST(Scrollers, aListFadesOnlyWhereItGoesOn)
+{
+    Gallery gallery;
+    Window window(gallery, 100, 100, 200, 100);
+    const auto list = window.contents->addChild(std::make_shared<Quad>(200, 300, 0));
+    ScrollHandler scroller;
+    scroller.init(ScrollHandler::VERTICAL, 100, 0, *window.clip, *window.contents);
+    const auto isSoftAt = [](int y) { return Stage::instance().snapshot().at(2 * 200, 2 * y) != 0xFF000000; };
+    for (const auto& [y, above, below] : {std::tuple{0, false, true}, {-100, true, true}, {-200, true, false}}) {
+        window.contents->setY(y);
+        EXPECT_EQ(isSoftAt(101), above) << y;
+        EXPECT_EQ(isSoftAt(198), below) << y;
+        EXPECT_FALSE(isSoftAt(150));
+    }
+    EXPECT_EQ(window.clip->hitTest({100, 1}), list.get()) << "a finger reaches the row below";
 }
 
 struct CarouselTest : testing::Test {
