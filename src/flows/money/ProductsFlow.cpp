@@ -1,6 +1,8 @@
 #include "flows/money/ProductsFlow.h"
 
 #include "base/Constants.h"
+#include "base/Text.h"
+#include "life/story/Textures.h"
 #include "life/words/FlowText.h"
 #include "life/words/InsuranceProductsData.h"
 #include "life/words/InvestData.h"
@@ -12,7 +14,7 @@
 
 namespace {
 
-constexpr double TEXT_WIDTH = 340, TEXT = (Stage::WIDTH - TEXT_WIDTH) / 2; // between the arrows
+constexpr double ARROWS = 254;
 
 }
 
@@ -27,57 +29,68 @@ ProductsFlow::ProductsFlow(Kind kind, bool isMoneyTools)
 
 void ProductsFlow::buildPage(int page)
 {
-    constexpr double DESCRIPTION = 92, HEIGHT = 70, HEIGHT_ALONE = 165, DOTS = 268, SOURCE = 288;
+    constexpr double TEXT = LEFT + 74, TITLE_SIZE = 24, WORDS = TOP + 27, MARKS = 148, BESIDES = 128;
     const bool isMarked = _kind == INVESTMENTS;
     addFlowBg(isMarked ? FlowText::getText(FlowText::INVEST_PRODUCTS_TITLE) : "INSURANCE PRODUCTS");
     const TableRow& product = _products.at(std::size_t(page));
-    addLine(product[0], TEXT, 60, TEXT_WIDTH, 24, Constants::UI_FONT_COLOR);
-    const auto description = makeText(product[1], TEXT_WIDTH, isMarked ? HEIGHT : HEIGHT_ALONE, isMarked ? 16 : 15);
-    description->setHAlign(TextField::LEFT);
-    description->setVAlign(TextField::TOP);
-    place(description, TEXT, DESCRIPTION);
-    if (isMarked) {
-        addMarks(product);
-        const std::string source = FlowText::getText(FlowText::INVEST_PRODUCTS_SOURCE);
-        place(makeText(source, TEXT_WIDTH, 14, 12, Constants::SUBTITLE_FONT_COLOR), TEXT, SOURCE);
-    }
+    place(makePicture((isMarked ? Textures::PRODUCT_INVESTMENT : Textures::PRODUCT_INSURANCE) + std::to_string(page)),
+        LEFT, TOP);
+    addLine(product[0], TEXT, TOP, RIGHT - TEXT, TITLE_SIZE, Constants::UI_FONT_COLOR);
+    // What it is stands beside the picture, what else there is to know below both.
+    const std::string& description = product[1];
+    const std::size_t end = std::min(description.find("\n\n"), description.size());
+    addWords(description.substr(0, end), TEXT, WORDS, (isMarked ? MARKS : BESIDES) - WORDS);
+    if (isMarked)
+        addMarks(product, MARKS);
+    else
+        addWords(trim(description.substr(end)), LEFT, BESIDES, ARROWS - BESIDES);
     addArrow(page - 1, false);
     addArrow(page + 1, true);
     const auto dots = makePageDots(int(_products.size()), page);
-    place(dots, (Stage::WIDTH - dots->width()) / 2, DOTS);
+    place(dots, (Stage::WIDTH - dots->width()) / 2, ARROWS + 18);
+}
+
+void ProductsFlow::addWords(const std::string& text, double x, double y, double height)
+{
+    constexpr double SIZE = 16;
+    const auto words = makeText(text, RIGHT - x, height, SIZE);
+    words->setHAlign(TextField::LEFT);
+    words->setVAlign(TextField::TOP);
+    place(words, x, y);
 }
 
 void ProductsFlow::addArrow(int product, bool isNext)
 {
-    constexpr double MIDDLE = 155;
     const auto arrow = std::make_shared<ButtonArrow>();
-    const double height = arrow->height();
     arrow->setScaleX(isNext ? -1 : 1);
     arrow->setEnabled(product >= 0 && product < int(_products.size()));
     arrow->addEventListener(Event::TRIGGERED, this, [this, product] { update(product); });
-    place(arrow, isNext ? RIGHT : LEFT, MIDDLE - height / 2);
+    place(arrow, isNext ? RIGHT : LEFT, ARROWS);
 }
 
-void ProductsFlow::addMarks(const TableRow& product)
+void ProductsFlow::addMarks(const TableRow& product, double y)
 {
-    constexpr double PLATE = 170, ROW = 26, MARGIN = 10, VALUE = TEXT + 200, SIZE = 14;
+    constexpr double ROW = 30, MARGIN = 10, VALUE = LEFT + 250, SIZE = 17, SOURCE = 286, SOURCE_SIZE = 12;
     enum Column { COMPLEXITY = 2, LIQUIDITY, PERIOD };
-    place(makePlate(TEXT_WIDTH, 3 * ROW + 10), TEXT, PLATE);
-    double y = PLATE + 9;
+    place(makePlate(WIDTH, 3 * ROW + 6), LEFT, y);
+    y += 9;
     for (const int column : {COMPLEXITY, LIQUIDITY, PERIOD}) {
-        addLine(InvestData::productsHeader()[std::size_t(column)], TEXT + MARGIN, y, VALUE - TEXT - 2 * MARGIN, SIZE);
+        addLine(InvestData::productsHeader()[std::size_t(column)], LEFT + MARGIN, y, VALUE - LEFT - 2 * MARGIN, SIZE);
         if (column == PERIOD)
-            addLine(product[PERIOD], VALUE, y, TEXT + TEXT_WIDTH - MARGIN - VALUE, SIZE, Constants::UI_FONT_COLOR);
+            addLine(product[PERIOD], VALUE, y, RIGHT - MARGIN - VALUE, SIZE, Constants::UI_FONT_COLOR);
         else
             addBars(int(toNumber(product[std::size_t(column)])), VALUE, y);
         y += ROW;
     }
+    const std::string source = FlowText::getText(FlowText::INVEST_PRODUCTS_SOURCE);
+    place(
+        makeText(source, WIDTH - 80, SOURCE_SIZE + 2, SOURCE_SIZE, Constants::SUBTITLE_FONT_COLOR), LEFT + 40, SOURCE);
 }
 
 void ProductsFlow::addBars(int mark, double x, double y)
 {
     constexpr int HIGHEST = 5;
-    constexpr double WIDTH = 16, HEIGHT = 16, SPACING = 4;
+    constexpr double WIDTH = 18, HEIGHT = 18, SPACING = 4;
     for (int bar = 0; bar < HIGHEST; ++bar)
         place(std::make_shared<Quad>(WIDTH, HEIGHT, bar < mark ? Constants::GREEN : Constants::SAND_COLOR),
             x + bar * (WIDTH + SPACING), y);

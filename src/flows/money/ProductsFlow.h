@@ -13,8 +13,9 @@ public:
 
 private:
     void buildPage(int product) override;
+    void addWords(const std::string& text, double x, double y, double height);
     void addArrow(int product, bool isNext);
-    void addMarks(const TableRow& product);
+    void addMarks(const TableRow& product, double y);
     void addBars(int mark, double x, double y);
 
     const Kind _kind;

@@ -183,6 +183,8 @@ public:
     static constexpr const char* ICON_INVEST_PROFILE = "icon_invest_profile";
     static constexpr const char* ICON_INVEST_PRODUCTS = "icon_invest_products";
     static constexpr const char* ICON_INVEST_PRICE_CHART = "icon_invest_price_chart";
+    static constexpr const char* PRODUCT_INVESTMENT = "product_investment"; // with its number, as below
+    static constexpr const char* PRODUCT_INSURANCE = "product_insurance";
     static constexpr const char* TOGGLE_BUY = "toggle_buy";
     static constexpr const char* TOGGLE_SELL = "toggle_sell";
     static constexpr const char* TABBAR_BG_HISTORY = "tabbar_bg_history";

@@ -9,8 +9,8 @@ struct ProductsFlowTest : Screen {
         std::make_shared<ProductsFlow>(kind)->show();
         robot.wait(0.1);
     }
-    void turnPage() { robot.tap(437, 155); }
-    void turnBack() { robot.tap(43, 155); }
+    void turnPage() { robot.tap(437, 275); }
+    void turnBack() { robot.tap(43, 275); }
 };
 
 TEST_F(ProductsFlowTest, explainsEachInvestment)
