@@ -239,6 +239,8 @@ void GameScene::onRequest(const std::string& request)
 {
     if (request == MiscEvents::EDIT_EXPENSES)
         openWalletAt(Wallet::TAB_LIFESTYLE);
+    else if (request == MiscEvents::BACK_TO_WALLET)
+        _wallet->showAgain();
     else if (request == MiscEvents::SPLIT_SCREEN_INSRANCE)
         _view->splitScreen(SplitScreen::ID_INSURANCE);
     else if (request == MiscEvents::CLEAR_SPLIT_SCREEN)

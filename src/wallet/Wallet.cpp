@@ -3,6 +3,7 @@
 #include "app/MenuConfirmPopup.h"
 #include "base/Constants.h"
 #include "events/pages/EventPopup.h"
+#include "flows/money/MoneyFlows.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
 #include "life/story/Textures.h"
@@ -56,6 +57,12 @@ void Wallet::show()
     gotoTab(TAB_ACCOUNTS);
 }
 
+void Wallet::showAgain()
+{
+    PopupPersist::show();
+    refresh();
+}
+
 void Wallet::gotoTab(int tab)
 {
     _tabs->selectTab(tab);
@@ -98,7 +105,7 @@ void Wallet::ask(const std::string& question, std::function<void()> whenSure)
 
 void Wallet::leaveFor(const std::string& eventId)
 {
-    life().gameTimeline().addNextEvent(eventId);
+    life().gameTimeline().addNextEvent(eventId, FROM_WALLET);
     hide();
 }
 

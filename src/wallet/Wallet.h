@@ -17,6 +17,7 @@ public:
     Signal<> editorOpenedSignal, editorClosedSignal; // of what opens over it: lessons wait for it
 
     void show() override; // always with the accounts
+    void showAgain(); // where the player has left it
     void gotoTab(int tab);
     bool coversTopTray() const override { return true; }
 

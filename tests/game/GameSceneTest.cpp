@@ -173,6 +173,17 @@ TEST_F(GameSceneTest, lastMonthsCostsAreNotTakenForThoseOfADecision)
     EXPECT_TRUE(robot.sees(dollars(-400))) << "it was paid on that page";
 }
 
+TEST_F(GameSceneTest, whoeverWantsNoCardIsBackInTheWallet)
+{
+    letTimeRun();
+    life.gameTimeline().setCurrentDate({2014, 10, 5});
+    robot.tap("btnWallet").tap("Credit Cards").tap("Apply").waitFor("btn_cancel").tap("btn_cancel").wait(0.5);
+    gallery.show("game-wallet-again");
+    EXPECT_TRUE(robot.reaches("Apply")) << "with the cards still in sight";
+    robot.tap("btn_wallet_close").wait(2);
+    EXPECT_FALSE(life.isPaused());
+}
+
 TEST_F(GameSceneTest, inAChallengeItsGoalsAreOneTapAway)
 {
     leave();

@@ -6,6 +6,7 @@
 #include "life/money/CardApplication.h"
 #include "life/money/CreditCards.h"
 #include "life/person/Player.h"
+#include "life/story/MiscEvents.h"
 #include "life/story/NpcId.h"
 #include "life/story/Textures.h"
 #include "life/words/FlowText.h"
@@ -16,11 +17,12 @@
 #include "velos/Parts.h"
 #include "velos/RoundedQuad.h"
 
-CreditCardApplicationFlow::CreditCardApplicationFlow(int cardId, bool isMoneyTools)
-    : Flow(isMoneyTools)
+CreditCardApplicationFlow::CreditCardApplicationFlow(int cardId, Origin origin)
+    : Flow(origin == MONEY_TOOLS)
     , _cardId(cardId)
+    , _isFromWallet(origin == WALLET)
 {
-    if (isMoneyTools)
+    if (isMoneyTools())
         addVisitor(NpcId::ID_LOAN_OFFICER); // in a life he has come already
     addEventListener(TouchEvent::TOUCH, this, [this](Event& event) {
         if (state() == GRANTED && static_cast<TouchEvent&>(event).touch().phase == Touch::BEGAN)
@@ -160,6 +162,8 @@ void CreditCardApplicationFlow::decline()
 {
     if (!isMoneyTools())
         life().creditCards().cancel(_cardId); // the bank may have granted it before a second look
+    if (_isFromWallet)
+        miscSignal().dispatch(MiscEvents::BACK_TO_WALLET);
     prevSignal.dispatch();
     hide();
 }

@@ -5,7 +5,9 @@
 // to beware of. Among the Money Tools, an example of a bill follows.
 class CreditCardApplicationFlow : public Flow {
 public:
-    explicit CreditCardApplicationFlow(int cardId, bool isMoneyTools = false);
+    enum Origin { STORY, WALLET, MONEY_TOOLS };
+
+    explicit CreditCardApplicationFlow(int cardId, Origin origin = STORY);
 
 private:
     enum Page { OFFER, BEWARE, DANGERS, CASH_ADVANCE, LATE_PAYMENT, INTEREST, GRANTED, EXAMPLE };
@@ -24,4 +26,5 @@ private:
     void decline();
 
     const int _cardId;
+    const bool _isFromWallet;
 };

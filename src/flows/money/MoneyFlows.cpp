@@ -24,8 +24,10 @@ void registerCardFlows()
 {
     for (const auto& [name, card] : {std::pair{"Dayline", CreditCard::ID_DAYLINE},
              {"Greenleaf", CreditCard::ID_GREENLEAF}, {"Skyward", CreditCard::ID_SKYWARD}}) {
-        PageRegistry::add(name + std::string{"CreditCardApplicationFlow"},
-            [card = card](int) { return std::make_shared<CreditCardApplicationFlow>(card); });
+        PageRegistry::add(name + std::string{"CreditCardApplicationFlow"}, [card = card](int data) {
+            return std::make_shared<CreditCardApplicationFlow>(
+                card, data == FROM_WALLET ? CreditCardApplicationFlow::WALLET : CreditCardApplicationFlow::STORY);
+        });
         PageRegistry::add(name + std::string{"CreditCardPaymentFlow"},
             [card = card](int) { return std::make_shared<CreditCardPaymentFlow>(card); });
     }
@@ -63,8 +65,10 @@ void registerMoneyFlows()
     PageRegistry::addTool("BuySellStocksFlow", [] { return std::make_shared<BuySellStocksFlow>(true); });
     PageRegistry::addTool(
         "CriticalIllnessFlow", [] { return std::make_shared<PolicyFlow>(Policy::criticalIllness(), true); });
-    PageRegistry::addTool("DaylineCreditCardApplicationFlow",
-        [] { return std::make_shared<CreditCardApplicationFlow>(CreditCard::ID_DAYLINE, true); });
+    PageRegistry::addTool("DaylineCreditCardApplicationFlow", [] {
+        return std::make_shared<CreditCardApplicationFlow>(
+            CreditCard::ID_DAYLINE, CreditCardApplicationFlow::MONEY_TOOLS);
+    });
     PageRegistry::addTool(
         "InsuranceProductsFlow", [] { return std::make_shared<ProductsFlow>(ProductsFlow::INSURANCE, true); });
     PageRegistry::addTool("IntegratedShieldFlow", [] { return std::make_shared<IntegratedShieldFlow>(true); });
