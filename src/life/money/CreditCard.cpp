@@ -138,10 +138,9 @@ std::string CreditCard::getTextDetails(int id)
 {
     if (!faceOf(id))
         return "";
-    const int years = getAnnualFeeWaiver(id) / 12;
     return dollars(getAnnualIncomeRequirement(id)) + " p.a.\n" + Utils::getNumberWithCommas(getAnnualFee(id), 2, "$")
-        + " (" + (years == 1 ? "1st yr" : "first " + std::to_string(years) + " yrs") + " waived)\n"
-        + std::to_string(12 * monthlyRate(id)) + "% p.a.";
+        + " (" + life().creditCards().creditCards().at(id).whenFeeIsDue() + ")\n" + std::to_string(12 * monthlyRate(id))
+        + "% p.a.";
 }
 
 CreditCard::CreditCard(int id)
@@ -154,13 +153,9 @@ std::string CreditCard::apply()
     if (life().player().annualSalary() < getAnnualIncomeRequirement(_id))
         return ERR_INCOME_REQUIREMENT_NOT_MET;
     _isActive = true;
-    if (_isFirstTimer[_id]) {
-        _nextAnnualFee = getAnnualFeeWaiver(_id);
-    } else {
-        _nextAnnualFee = 0;
+    _nextAnnualFee = _isFirstTimer[_id] ? getAnnualFeeWaiver(_id) : 0;
+    if (_nextAnnualFee == 0)
         checkAnnualFee();
-    }
-    _isFirstTimer[_id] = false;
     return "";
 }
 
@@ -170,10 +165,6 @@ void CreditCard::cancel()
         payBill(_outstanding);
         afterPayment(); // who takes the card again begins with an empty statement
     }
-    // Given back within its first month it was never taken: the offer goes on
-    // promising that the first fees are waived.
-    if (_isActive && _nextAnnualFee == getAnnualFeeWaiver(_id))
-        _isFirstTimer[_id] = true;
     _isActive = false;
 }
 
@@ -215,11 +206,24 @@ bool CreditCard::endMonth(bool skip)
 
 void CreditCard::checkAnnualFee()
 {
-    if (!_isActive || --_nextAnnualFee > 0)
+    if (!_isActive)
+        return;
+    _isFirstTimer[_id] = false; // given back before that, the card was never taken
+    if (--_nextAnnualFee > 0)
         return;
     const std::string title = ExpenseTitle::getTitle(ExpenseTitle::CREDIT_CARD_ANNUAL_FEE, getName(_id));
     useCard({today(), title, wholeDollars(getAnnualFee(_id))});
     _nextAnnualFee = MONTHS_BETWEEN_FEES;
+}
+
+std::string CreditCard::whenFeeIsDue() const
+{
+    const int years = getAnnualFeeWaiver(_id) / 12;
+    if (_isFirstTimer[_id])
+        return (years == 1 ? "1st yr" : "first " + std::to_string(years) + " yrs") + " waived";
+    if (!_isActive)
+        return "due at once";
+    return "due in " + std::to_string(_nextAnnualFee) + (_nextAnnualFee == 1 ? " month" : " months");
 }
 
 void CreditCard::afterPayment()

@@ -66,6 +66,7 @@ private:
     void checkAnnualFee();
     void checkPenalty();
     void checkInterest();
+    std::string whenFeeIsDue() const;
 
     const int _id;
     int _nextAnnualFee = 0; // month ends until it is due
@@ -73,6 +74,7 @@ private:
     int _outstanding = 0;
     int _paidCurrentMonth = 0;
     int _prevOutstanding = 0;
-    std::vector<bool> _isFirstTimer;
+    std::vector<bool> _isFirstTimer
+        = std::vector<bool>(ID_SKYWARD + 1, true); // by card: whose first fees are still waived for whoever takes it
     std::vector<HistoryRecord> _charges;
 };

@@ -6,6 +6,8 @@
 #include "life/person/Career.h"
 #include "tests/life/FirstDay.h"
 
+#include <gmock/gmock.h>
+
 struct Cards : FirstDay {
     CreditCards& cards = life.creditCards();
     CreditCard& dayline = *cards.getCreditCard(CreditCard::ID_DAYLINE);
@@ -127,8 +129,10 @@ TEST_F(Cards, theFeeIsWaivedOnceAndWhenAskedInTime)
 
     cards.cancel(CreditCard::ID_DAYLINE);
     EXPECT_FALSE(cards.hasCreditCard());
+    EXPECT_THAT(CreditCard::getTextDetails(CreditCard::ID_DAYLINE), testing::HasSubstr("$38.52 (due at once)"));
     cards.apply(CreditCard::ID_DAYLINE);
     EXPECT_EQ(dayline.outstanding(), 38);
+    EXPECT_THAT(CreditCard::getTextDetails(CreditCard::ID_DAYLINE), testing::HasSubstr("$38.52 (due in 12 months)"));
 }
 
 TEST_F(Cards, isKeptByWhoeverCantPayItOff)
