@@ -44,7 +44,7 @@ void FinLitSpeech::showPage(std::size_t page)
     setVisible(page < _pages.size());
     if (!visible())
         return;
-    _text->setText(Texts::parsePlayerName(_pages[page]));
+    _text->setText(Texts::parsePlayerName(Texts::parseCardTerms(_pages[page])));
     _arrow->setVisible(page + 1 < _pages.size());
     SoundManager::playSound(Sounds::SFX_CHAT);
 }

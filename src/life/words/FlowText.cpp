@@ -1,6 +1,7 @@
 #include "life/words/FlowText.h"
 
 #include "base/Money.h"
+#include "life/words/Texts.h"
 #include "life/words/Wordings.h"
 
 namespace {
@@ -38,7 +39,7 @@ std::string FlowText::get(const std::string& id, const std::vector<std::string>&
     if (found == texts().end())
         return "ID [" + id + "] could not be found.";
     constexpr std::string_view YEARS_SUFFIX = "<yearsSuffix>";
-    std::string text = found->second.next();
+    std::string text = Texts::parseCardTerms(found->second.next());
     if (contains(text, YEARS_SUFFIX)) {
         const int years = values.empty() ? 0 : clampToInt(toNumber(values.front()));
         text = replaceAll(std::move(text), YEARS_SUFFIX, getText(years == 1 ? YEARS_SINGULAR : YEARS_PLURAL));

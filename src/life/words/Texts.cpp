@@ -220,6 +220,16 @@ std::string Texts::parseInflatedAmount(std::string text)
     return text;
 }
 
+std::string Texts::parseCardTerms(std::string text)
+{
+    constexpr int CARD = CreditCard::ID_DAYLINE, DEBT = 100; // its interest in dollars is the rate
+    const auto percent = [](int months) { return std::to_string(months * CreditCard::getInterest(CARD, DEBT)) + "%"; };
+    fill(text, "<cardInterest>", [&] { return percent(1); });
+    fill(text, "<cardYearlyInterest>", [&] { return percent(12); });
+    fill(text, "<cardLateCharge>", [] { return dollars(CreditCard::getLatePaymentCharge(CARD, DEBT)); });
+    return text;
+}
+
 std::string Texts::getRandomName(bool random)
 {
     if (!random)

@@ -39,6 +39,9 @@ public:
     static std::string parsePetName(std::string text, int pet);
     // "<inflate>$45</inflate>" is what cost $45 in 2013, at today's prices.
     static std::string parseInflatedAmount(std::string text);
+    // What debts on a credit card cost: "<cardInterest>" a month, "<cardYearlyInterest>",
+    // and "<cardLateCharge>".
+    static std::string parseCardTerms(std::string text);
 
     // Never the player's own name. Without chance, the first friends who marry.
     static std::string getRandomName(bool random = true);

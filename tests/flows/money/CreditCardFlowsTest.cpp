@@ -57,9 +57,11 @@ TEST_F(CreditCardFlowsTest, theFirstCardComesWithAWarningAndALesson)
     gallery.show("card-beware");
     robot.tap("btn_ok");
     gallery.show("card-dangers");
-    for (const char* danger : {"Cash Advance", "Late Payment", "Interest"}) {
+    for (const auto& [danger, cost] : {std::pair{"Cash Advance", "a fee"}, {"Late Payment", "$55."},
+             {"Interest", "2% a month. That sounds small."}}) {
         robot.tap(danger);
         gallery.show(std::string{"card-danger-"} + danger[0]);
+        EXPECT_TRUE(robot.sees(cost));
         robot.tap("btn_back");
     }
     robot.tap("btn_ok");
@@ -144,6 +146,9 @@ TEST_F(CreditCardFlowsTest, adviceComesWithBillsUntilOneIsPaid)
     cards.setIsCardPaymentFinLitShown(false);
     open("DaylineCreditCardPaymentFlow");
     EXPECT_TRUE(robot.reaches(Textures::ADVICE_AUNT));
+    robot.tap(Textures::ADVICE_AUNT).tap(240, 200);
+    EXPECT_TRUE(robot.sees("2% a month!"));
+    robot.tap(240, 200);
     gallery.show("card-bill-advice");
     robot.tap("btn_yes");
     EXPECT_FALSE(robot.sees(Textures::ADVICE_AUNT));
