@@ -96,7 +96,7 @@ TEST_F(MoneyToolsTest, theAdvisersHaveAPageOnTheWebOnly)
 // Each is gone through to its end, like a player in a hurry.
 TEST_F(MoneyToolsTest, noToolTouchesALife)
 {
-    constexpr const char* ANSWERS[]{"btn_ok", "btn_yes", "btn_apply", "btn_pay", "btn_cancel", "Floating Rate",
+    constexpr const char* ANSWERS[]{"btn_ok", "btn_yes", "btn_apply", "Pay $", "btn_cancel", "Floating Rate",
         "Early Stage", "Level Term", "Term Life", "btn_close"};
     struct Case {
         std::string tool, choice;

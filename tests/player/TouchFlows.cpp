@@ -269,7 +269,7 @@ void TouchFlows::payCard(int)
     const int before = money();
     const CardBill bill{CARD};
     const int amount = paymentOf(bill, _character.isCareful());
-    _finger.tap(Textures::BTN_YES).slideTo(amount).tap(Textures::BTN_PAY);
+    _finger.tap(Textures::BTN_YES).slideTo(amount).tap("Pay " + dollars(amount));
     _diary.answer(
         dollars(amount) + " of " + dollars(bill.outstanding()) + " on the " + CreditCard::getName(CARD), before);
 }

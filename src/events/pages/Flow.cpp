@@ -143,10 +143,11 @@ void Flow::addVisitor(int npc)
 // --- Buttons
 
 // The side is -1 for the left one of a pair, 1 for the right one, 0 for a single.
-std::shared_ptr<VeloButton> Flow::addButton(const char* picture, void (Flow::*call)(), double side)
+std::shared_ptr<VeloButton> Flow::addButton(
+    const std::shared_ptr<VeloButton>& button, void (Flow::*call)(), double side)
 {
     constexpr double GAP = 10;
-    const auto button = _container->addChild(makeButton(picture, this, call));
+    _container->addChild(button)->addEventListener(Event::TRIGGERED, this, call);
     const DisplayObject& frame = *_container->childAt(0);
     if (_frame == SCREEN && side != 0) {
         constexpr double SCALE = 0.85, BOTTOM = 25; // beside the money, which needs the room
@@ -166,7 +167,12 @@ std::shared_ptr<VeloButton> Flow::addButton(const char* picture, void (Flow::*ca
 
 std::shared_ptr<VeloButton> Flow::addButtons(const char* back, const char* next)
 {
-    addButton(back, &Flow::onBack, -1);
+    return addButtons(back, makeButton(next));
+}
+
+std::shared_ptr<VeloButton> Flow::addButtons(const char* back, const std::shared_ptr<VeloButton>& next)
+{
+    addButton(makeButton(back), &Flow::onBack, -1);
     return addButton(next, &Flow::onNext, 1);
 }
 
@@ -177,12 +183,12 @@ std::shared_ptr<VeloButton> Flow::addOkBackButtons()
 
 std::shared_ptr<VeloButton> Flow::addOkButton(bool isBesideMoney)
 {
-    return addButton(Textures::BTN_OK, &Flow::onNext, isBesideMoney ? 1 : 0);
+    return addButton(makeButton(Textures::BTN_OK), &Flow::onNext, isBesideMoney ? 1 : 0);
 }
 
 void Flow::addBackButton()
 {
-    addButton(Textures::BTN_BACK, &Flow::onBack, 0);
+    addButton(makeButton(Textures::BTN_BACK), &Flow::onBack, 0);
 }
 
 void Flow::addYesNoButtons()

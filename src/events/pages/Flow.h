@@ -56,6 +56,7 @@ protected:
     // The answers under the page: the one that leads on stands on the right.
     std::shared_ptr<VeloButton> addOkBackButtons();
     std::shared_ptr<VeloButton> addButtons(const char* back, const char* next); // by their pictures
+    std::shared_ptr<VeloButton> addButtons(const char* back, const std::shared_ptr<VeloButton>& next);
     std::shared_ptr<VeloButton> addOkButton(bool isBesideMoney = false);
     void addBackButton();
     void addYesNoButtons();
@@ -96,7 +97,7 @@ private:
     void showAdvice();
     void removeAdvice();
     void addFrame(Frame frame, const std::shared_ptr<DisplayObject>& picture);
-    std::shared_ptr<VeloButton> addButton(const char* picture, void (Flow::*call)(), double side);
+    std::shared_ptr<VeloButton> addButton(const std::shared_ptr<VeloButton>& button, void (Flow::*call)(), double side);
 
     const bool _isMoneyTools;
     int _state = 0;

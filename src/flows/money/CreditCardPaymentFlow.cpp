@@ -2,24 +2,27 @@
 
 #include "base/Constants.h"
 #include "base/Utils.h"
-#include "events/pages/CostColumn.h"
+#include "events/pages/Blurb.h"
 #include "events/pages/FinLitAdvice.h"
 #include "events/pages/MoneyDisplay.h"
 #include "flows/money/CreditCardStatementFlow.h"
 #include "life/GameManager.h"
 #include "life/money/CreditCards.h"
 #include "life/story/Textures.h"
-#include "life/words/ExpenseTitle.h"
 #include "life/words/FlowText.h"
 #include "stage/Image.h"
 #include "stage/TextField.h"
+#include "stage/Touch.h"
+#include "velos/ButtonCustom.h"
 #include "velos/FigureSlider.h"
 #include "velos/Parts.h"
 #include "velos/RoundedQuad.h"
+#include "velos/TouchUtils.h"
 
 namespace {
 
-constexpr double SECOND_COLUMN = 250;
+constexpr double DEBT = 105, RESULT = 285; // where they begin
+constexpr double CHOICE = 138, SLIDER = 235; // the line of what is paid
 
 }
 
@@ -46,65 +49,75 @@ void CreditCardPaymentFlow::buildPage(int page)
 void CreditCardPaymentFlow::showBill()
 {
     addFlowBg(FlowText::getText(FlowText::CREDIT_CARD_PAYMENT_TITLE));
-    showCard();
-    showPayment();
-    addButtons(Textures::BTN_CANCEL, Textures::BTN_PAY);
+    showDebt();
+    showNextBill();
+    const auto slider = std::make_shared<FigureSlider>(FlowText::getText(FlowText::CREDIT_CARD_PAYMENT_AMOUNT), SLIDER,
+        FigureSlider::Scale{0, _bill.mostPayable(), CardBill::PAYMENT_STEP, _payment}, dollars);
+    slider->changedSignal.add(this, &CreditCardPaymentFlow::choose);
+    place(slider, LEFT, CHOICE + 14);
     addMoneyDisplay({MoneyDisplay::CASH_AND_SAVINGS}, false);
-
-    std::vector<CostColumn::Line> lines;
-    for (const auto& [title, amount, explanation] :
-        {std::tuple{FlowText::CREDIT_CARD_LAST_BALANCE, _bill.lastBalance(), FlowText::CREDIT_CARD_LAST_BALANCE_TIP},
-            {FlowText::CREDIT_CARD_YOU_SPENT, _bill.spent(), FlowText::CREDIT_CARD_YOU_SPENT_TIP},
-            {FlowText::CREDIT_CARD_MIN_PAYMENT, _bill.minimumPayment(), FlowText::CREDIT_CARD_MIN_PAYMENT_TIP},
-            {FlowText::CREDIT_CARD_CREDIT_LIMIT, _bill.creditLimit(), FlowText::CREDIT_CARD_CREDIT_LIMIT_TIP},
-            {FlowText::CREDIT_CARD_AVAILABLE_CREDIT, _bill.availableCredit(),
-                FlowText::CREDIT_CARD_AVAILABLE_CREDIT_TIP}})
-        lines.push_back({FlowText::getText(title), amount, FlowText::getText(explanation)});
-    const std::string owed = FlowText::getText(FlowText::CREDIT_CARD_YOU_OWE);
-    place(std::make_shared<CostColumn>(owed, _bill.outstanding(), lines), LEFT, TOP - 2);
+    _pay = std::make_shared<ButtonGreen>();
+    addButtons(Textures::BTN_CANCEL, _pay);
+    showMinimum();
+    choose(_payment);
 }
 
-void CreditCardPaymentFlow::showCard()
+void CreditCardPaymentFlow::showDebt()
 {
-    constexpr double PICTURE_SCALE = 0.7, SPACING = 10, NAME_SIZE = 20;
+    constexpr double PICTURE_SCALE = 0.6, SPACING = 12, CAPTION = 18, FIGURE = 24;
     const auto card = makePicture(CreditCard::getTextureName(_cardId));
     card->setScale(PICTURE_SCALE);
-    place(card, SECOND_COLUMN, TOP);
-    const double x = SECOND_COLUMN + card->width() + SPACING;
-    addLine(CreditCard::getName(_cardId), x, TOP + (card->height() - NAME_SIZE) / 2, RIGHT - x, NAME_SIZE);
+    place(card, LEFT, TOP);
     const auto statement = makeButton(Textures::BTN_VIEW_STATEMENT, this,
         [this] { std::make_shared<CreditCardStatementFlow>(_cardId, isMoneyTools())->show(); });
-    place(statement, SECOND_COLUMN, TOP + card->height() + SPACING);
+    place(statement, RIGHT - statement->width(), TOP);
+    const double end = statement->x() - SPACING;
+    const TextField& caption
+        = addLine(FlowText::getText(FlowText::CREDIT_CARD_YOU_OWE), DEBT, TOP + 4, end - DEBT, CAPTION);
+    _container->addChild(makeFigure(caption, end, FIGURE, 0))->setText(dollars(_bill.outstanding()));
+}
+
+// Whoever never pays more than that should know where it leads.
+void CreditCardPaymentFlow::showMinimum()
+{
+    constexpr double Y = TOP + 27, HEIGHT = 30, SIZE = 14, BULB = 16, TIP = RESULT - 4;
+    addLine(FlowText::getText(FlowText::CREDIT_CARD_MIN_PAYMENT) + " " + dollars(_bill.minimumPayment()), DEBT + BULB,
+        Y + 6, TIP - DEBT - BULB - 4, SIZE);
+    const CardBill::LongWay way = _bill.payingTheMinimum();
+    if (way.interest == 0)
+        return;
+    place(makePicture(Textures::ICON_BLURB), DEBT, Y + 6).setTouchable(false);
+    Quad& line = place(std::make_shared<Quad>(TIP - DEBT, HEIGHT), DEBT, Y);
+    line.setAlpha(0);
+    Blurb& tip = place(std::make_shared<Blurb>(), TIP, TOP); // beside what it explains
+    line.addEventListener(TouchEvent::TOUCH, this, [way, &line, &tip](Event& event) {
+        if (TouchUtils::checkTouchEnded(static_cast<TouchEvent&>(event), line))
+            tip.setText(FlowText::getText(FlowText::CREDIT_CARD_ONLY_MINIMUM, way.months, dollars(way.interest)));
+    });
 }
 
 // What is not paid is not gone: the next bill is written under the finger.
-void CreditCardPaymentFlow::showPayment()
+void CreditCardPaymentFlow::showNextBill()
 {
-    constexpr double Y = 165, WIDTH_OF_SLIDER = 205, LESSON = 242;
-    const auto slider = std::make_shared<FigureSlider>(FlowText::getText(FlowText::CREDIT_CARD_PAYMENT_AMOUNT),
-        WIDTH_OF_SLIDER, FigureSlider::Scale{0, _bill.mostPayable(), CardBill::PAYMENT_STEP, _payment},
-        [](int amount) { return dollars(amount); });
-    slider->changedSignal.add(this, &CreditCardPaymentFlow::choose);
-    place(slider, LEFT, Y);
-
-    _nextBill = std::make_shared<CostColumn>(FlowText::getText(FlowText::CREDIT_CARD_NEXT_BILL), 0,
-        std::vector<CostColumn::Line>{{FlowText::getText(FlowText::CREDIT_CARD_NOT_PAID), 0},
-            {ExpenseTitle::getTitle(ExpenseTitle::LATE_PAYMENT_CHARGE), 0},
-            {ExpenseTitle::getTitle(ExpenseTitle::CREDIT_CARD_INTEREST), 0}});
-    place(_nextBill, SECOND_COLUMN, Y);
-    choose(_payment);
-
-    const CardBill::LongWay way = _bill.payingTheMinimum();
-    if (way.interest > 0)
-        addLine(FlowText::getText(FlowText::CREDIT_CARD_ONLY_MINIMUM, way.months, dollars(way.interest)), LEFT, LESSON,
-            WIDTH, 14, Constants::SUBTITLE_FONT_COLOR);
+    constexpr double WIDTH_OF_PLATE = RIGHT - RESULT, HEIGHT = 92, MARGIN = 8, ROOM = WIDTH_OF_PLATE - 2 * MARGIN;
+    place(makePlate(WIDTH_OF_PLATE, HEIGHT), RESULT, CHOICE);
+    place(makeText(FlowText::getText(FlowText::CREDIT_CARD_NEXT_BILL), ROOM, 18, 16), RESULT + MARGIN, CHOICE + 6);
+    _nextBill = makeText("", ROOM, 26, 24, Constants::UI_FONT_COLOR);
+    place(_nextBill, RESULT + MARGIN, CHOICE + 24);
+    _extras = makeText("", ROOM, 34, 14);
+    _extras->setVAlign(TextField::TOP);
+    place(_extras, RESULT + MARGIN, CHOICE + 51);
 }
 
 void CreditCardPaymentFlow::choose(int payment)
 {
     _payment = payment;
+    _pay->setText(FlowText::getText(FlowText::CREDIT_CARD_PAY, dollars(payment)));
     const CardBill::NextBill next = _bill.nextBill(payment);
-    _nextBill->write(next.total(), {next.notPaid, next.lateCharge, next.interest});
+    _nextBill->setText(dollars(next.total()));
+    _extras->setText(FlowText::getText(next.lateCharge > 0 ? FlowText::CREDIT_CARD_WITH_LATE_CHARGE
+            : next.interest > 0                            ? FlowText::CREDIT_CARD_WITH_INTEREST
+                                                           : FlowText::CREDIT_CARD_WITHOUT_INTEREST));
 }
 
 void CreditCardPaymentFlow::onNext()

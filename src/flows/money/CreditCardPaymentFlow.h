@@ -2,8 +2,6 @@
 #include "events/pages/Flow.h"
 #include "life/money/CardBill.h"
 
-class CostColumn;
-
 // A credit card's bill has come: how much of it is paid now, and what the rest will
 // cost.
 class CreditCardPaymentFlow : public Flow {
@@ -17,12 +15,14 @@ private:
     void onNext() override;
 
     void showBill();
-    void showCard();
-    void showPayment();
+    void showDebt();
+    void showMinimum();
+    void showNextBill();
     void choose(int payment);
 
     const int _cardId;
     const CardBill _bill;
     int _payment = 0;
-    std::shared_ptr<CostColumn> _nextBill;
+    std::shared_ptr<VeloButton> _pay;
+    std::shared_ptr<TextField> _nextBill, _extras;
 };

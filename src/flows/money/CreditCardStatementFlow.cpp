@@ -20,7 +20,7 @@
 
 namespace {
 
-constexpr double ROW_WIDTH = Constants::WALLET_WIDTH, ROW = 24, ROW_FONT = 15;
+constexpr double ROW_WIDTH = Constants::WALLET_WIDTH, ROW = 21, ROW_FONT = 13;
 constexpr int PADDING = 10;
 constexpr double DATE = 85, AMOUNT = 95, ITEM = ROW_WIDTH - 2 * PADDING - DATE - AMOUNT;
 
@@ -52,15 +52,15 @@ void CreditCardStatementFlow::buildPage(int)
 {
     const CardBill bill = isMoneyTools() ? CardBill::example() : CardBill{_cardId};
     addFlowBg(FlowText::getText(FlowText::CREDIT_CARD_STATEMENT_TITLE));
-    addTerms();
+    addTerms(bill);
     addCharges(bill);
     addDebt(bill);
     addOkButton();
 }
 
-void CreditCardStatementFlow::addTerms()
+void CreditCardStatementFlow::addTerms(const CardBill& bill)
 {
-    constexpr double SIZE = 13, HEIGHT = 48, SPACING = 8, PICTURE_SCALE = 0.55;
+    constexpr double SIZE = 13, HEIGHT = 78, SPACING = 8, PICTURE_SCALE = 0.7;
     const auto card = makePicture(CreditCard::getTextureName(_cardId));
     card->setScale(PICTURE_SCALE);
     place(card, RIGHT - card->width(), TOP);
@@ -70,9 +70,12 @@ void CreditCardStatementFlow::addTerms()
         lines->setHAlign(TextField::LEFT);
         return place(lines, x, TOP);
     };
-    const TextField& captions = addLines(FlowText::getText(FlowText::CREDIT_CARD_CATEGORIES), LEFT, 0);
-    const TextField& terms = addLines(
-        CreditCard::getTextDetails(_cardId), LEFT + captions.textBounds().right() + SPACING, Constants::UI_FONT_COLOR);
+    const TextField& captions = addLines(
+        FlowText::getText(FlowText::CREDIT_CARD_CATEGORIES) + "\n" + FlowText::getText(FlowText::CREDIT_CARD_LIMITS),
+        LEFT, 0);
+    const TextField& terms = addLines(CreditCard::getTextDetails(_cardId) + "\n" + dollars(bill.creditLimit()) + "\n"
+            + dollars(bill.availableCredit()),
+        LEFT + captions.textBounds().right() + SPACING, Constants::UI_FONT_COLOR);
 
     if (isMoneyTools() || !life().creditCards().creditCards().at(_cardId).isWaiverAllowed())
         return;
@@ -86,7 +89,7 @@ void CreditCardStatementFlow::addTerms()
 
 void CreditCardStatementFlow::addCharges(const CardBill& bill)
 {
-    constexpr double HEADER = 112, HEIGHT = 6 * ROW - 3;
+    constexpr double HEADER = 138, HEIGHT = 116;
     place(makeRow(WalletConstants::HEADER_BG_COLOR, WalletConstants::HEADER_FONT_COLOR,
               MiscText::getText(MiscText::WALLET_DATE), MiscText::getText(MiscText::WALLET_ITEM),
               MiscText::getText(MiscText::WALLET_TRANSACTION)),

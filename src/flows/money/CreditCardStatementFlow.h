@@ -13,7 +13,7 @@ public:
 private:
     void buildPage(int) override;
 
-    void addTerms();
+    void addTerms(const CardBill& bill);
     void addCharges(const CardBill& bill);
     void addDebt(const CardBill& bill);
 

@@ -13,7 +13,6 @@ public:
     static CardBill example(); // for the calculator, where nobody has a card
 
     int outstanding() const { return _outstanding; }
-    int lastBalance() const { return _lastBalance; }
     int minimumPayment() const { return _minimumPayment; }
     int mostPayable() const { return _mostPayable; } // all of it, or all that the player has
     int creditLimit() const { return _creditLimit; }

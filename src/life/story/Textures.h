@@ -220,7 +220,6 @@ public:
     static constexpr const char* CARD_LIFESTYLE = "creditcard_lifestyle";
     static constexpr const char* CARD_TRAVEL = "creditcard_travel";
     static constexpr const char* BTN_APPLY = "btn_apply";
-    static constexpr const char* BTN_PAY = "btn_pay";
     static constexpr const char* BTN_CANCEL = "btn_cancel";
     static constexpr const char* BTN_VIEW_STATEMENT = "btn_view_statement";
     static constexpr const char* BTN_CANDY = "btn_candy";

@@ -28,7 +28,7 @@ struct CreditCardFlowsTest : Screen {
         PageRegistry::make(name, data)->show();
         robot.wait(0.1);
     }
-    static constexpr double LEFT_END = 25, RIGHT_END = 230, SLIDER = 207;
+    static constexpr double LEFT_END = 25, RIGHT_END = 260, SLIDER = 194;
     void choose(double part) { robot.tap(LEFT_END + (RIGHT_END - LEFT_END) * part, SLIDER); }
     bool isOpen() const { return PopupManager::instance().hasPopup(); }
 
@@ -108,13 +108,12 @@ TEST_F(CreditCardFlowsTest, aBillShowsWhatThePaymentLeavesForTheNext)
     gallery.show("card-pay-nothing");
     choose(0.5);
     gallery.show("card-pay-half");
-    robot.tap("Credit limit");
+    robot.tap("Minimum payment");
     gallery.show("card-pay-explained");
-    robot.tap("btn_view_statement");
+    robot.tap(240, 240).tap("btn_view_statement");
     gallery.show("card-statement");
     robot.tap("btn_ok").tap("btn_cancel").tap("btn_yes");
-    EXPECT_TRUE(robot.sees("$640"));
-    robot.tap("btn_pay");
+    robot.tap("Pay $640");
     EXPECT_FALSE(isOpen());
     EXPECT_EQ(card.outstanding(), 647 + 13);
     EXPECT_EQ(life.account().cashSavings(), 6100 - 640);
@@ -133,8 +132,8 @@ TEST_F(CreditCardFlowsTest, nobodyPaysMoreThanTheBillOrThanTheyHave)
         robot.tap("btn_yes");
         choose(0.99);
         robot.drag({RIGHT_END, SLIDER}, {RIGHT_END + 30, SLIDER});
-        gallery.show("card-pay-all");
-        robot.tap("btn_pay");
+        gallery.show("card-pay-all-" + std::to_string(savings));
+        robot.tap("Pay $");
         EXPECT_EQ(life.account().cashSavings(), std::max(0, money - owed));
     }
     EXPECT_EQ(card.outstanding(), 0);
@@ -146,13 +145,13 @@ TEST_F(CreditCardFlowsTest, adviceComesWithBillsUntilOneIsPaid)
     cards.setIsCardPaymentFinLitShown(false);
     open("DaylineCreditCardPaymentFlow");
     EXPECT_TRUE(robot.reaches(Textures::ADVICE_AUNT));
+    gallery.show("card-bill-advice");
     robot.tap(Textures::ADVICE_AUNT).tap(240, 200);
     EXPECT_TRUE(robot.sees("2% a month!"));
     robot.tap(240, 200);
-    gallery.show("card-bill-advice");
     robot.tap("btn_yes");
     EXPECT_FALSE(robot.sees(Textures::ADVICE_AUNT));
-    robot.tap("btn_pay");
+    robot.tap("Pay $");
     open("DaylineCreditCardPaymentFlow");
     EXPECT_FALSE(robot.sees(Textures::ADVICE_AUNT));
 }
@@ -196,7 +195,7 @@ TEST_F(CreditCardFlowsTest, theCalculatorLeavesTheLifeAlone)
     EXPECT_TRUE(robot.sees("Balance:  $400"));
     robot.tap("btn_ok");
     EXPECT_EQ(isDone, "");
-    robot.tap("btn_pay");
+    robot.tap("Pay $");
     EXPECT_TRUE(isDone.starts_with("true"));
     EXPECT_FALSE(isOpen());
     EXPECT_EQ(life.save(), before);

@@ -181,7 +181,6 @@ TEST_F(Cards, aBillTellsWhatIsNewFromWhatIsOld)
 
     dayline.useCard(buy(88));
     const CardBill next{CreditCard::ID_DAYLINE};
-    EXPECT_EQ(next.lastBalance(), 612);
     EXPECT_EQ(next.outstanding(), 700);
     EXPECT_EQ(next.spent(), 88);
     EXPECT_EQ(next.availableCredit(), 20000 - 88);
