@@ -64,10 +64,11 @@ void fail(const Facebook::Answer& answer)
         finish(answer.error);
 }
 
-void whenLoggedIn(const std::function<void()>& share)
+void whenLoggedIn(
+    const std::function<void()>& share, const std::function<void()>& whenImpossible = [] {})
 {
     if (!Facebook::isSupported())
-        return finish(MiscText::getText(MiscText::SHARE_UNAVAILABLE_MESSAGE));
+        return finish(MiscText::getText(MiscText::SHARE_UNAVAILABLE_MESSAGE), whenImpossible);
     setBusy(true);
     LoadScreen2::instance().showSpinner();
     if (Facebook::isLoggedIn())
@@ -88,11 +89,11 @@ std::vector<std::pair<std::string, std::string>> postOf(const char* text, const 
 
 }
 
-void SocialHandler::shareEvent(
-    const std::string& event, const std::vector<std::string>& details, std::function<void()> whenShared)
+void SocialHandler::shareEvent(const std::string& event, const std::vector<std::string>& details,
+    std::function<void()> whenShared, std::function<void()> whenImpossible)
 {
     forgetShare();
-    whenLoggedIn([=] {
+    const auto post = [=] {
         Facebook::post(postOf(STEPS.at(event).text, details), [=](const Facebook::Answer& answer) {
             if (!answer.isGood)
                 return fail(answer);
@@ -103,7 +104,8 @@ void SocialHandler::shareEvent(
                 whenShared();
             });
         });
-    });
+    };
+    whenLoggedIn(post, whenImpossible);
 }
 
 void SocialHandler::rejectShare(const std::string& event)

@@ -3,8 +3,7 @@
 #include <string>
 #include <vector>
 
-// Tells the player's friends of a step in life. The game stands still meanwhile;
-// where there is no network of friends it says so, and goes on without.
+// Tells the player's friends of a step in life. The game stands still meanwhile.
 class SocialHandler {
 public:
     SocialHandler() = delete;
@@ -17,9 +16,11 @@ public:
     static constexpr const char* EVENT_FIND_NEW_JOB = "findNewJob";
 
     // The details fill the gaps in what friends read: "It's a <param0>!" Nothing
-    // is called when it failed: the player may try again, or not.
+    // is called when it failed: the player may try again, or not. Where there is no
+    // network of friends, it is impossible once and for all.
     static void shareEvent(
-        const std::string& event, const std::vector<std::string>& details, std::function<void()> whenShared);
+        const std::string& event, const std::vector<std::string>& details, std::function<void()> whenShared,
+        std::function<void()> whenImpossible = [] {});
     static void rejectShare(const std::string& event); // the player would rather not
 
     // The last step that they were told of, and will remember, until the next one

@@ -15,10 +15,11 @@ void SharedFlow::askToShare(const std::string& question)
 
 void SharedFlow::share(const char* step, const std::vector<std::string>& details, std::function<void()> whenShared)
 {
-    SocialHandler::shareEvent(step, details, whileAlive(this, [this, whenShared] {
+    const auto tellOnce = [this, whenShared] {
         if (!std::exchange(_isDecided, true))
             whenShared();
-    }));
+    };
+    SocialHandler::shareEvent(step, details, whileAlive(this, tellOnce), whileAlive(this, [this] { onBack(); }));
 }
 
 void SharedFlow::keepToMyself(const char* step, const std::function<void()>& goOn)

@@ -9,7 +9,7 @@ protected:
 
     void askToShare(const std::string& question);
     // Tells friends of one of SocialHandler's steps, with the details it asks for.
-    // They may not be reached; then the player is asked again.
+    // If that fails, the player is asked again; where it can't work, Yes ends as No.
     void share(const char* step, const std::vector<std::string>& details, std::function<void()> whenShared);
     void keepToMyself(const char* step, const std::function<void()>& goOn);
     // Somebody who heard of it comes by and plays an event; then it goes on.

@@ -23,9 +23,10 @@ struct PageHost {
     std::function<void(const std::string& topic)> showAdvice = [](const auto&) {};
 
     // Tells the player's friends of a step in life, and what happens if it was
-    // told. A player who would rather not declines.
-    std::function<void(const std::string& event, std::function<void()> whenShared)> share
-        = [](const auto&, const auto&) {};
+    // told, or if there is no way to. A player who would rather not declines.
+    std::function<void(
+        const std::string& event, std::function<void()> whenShared, std::function<void()> whenImpossible)>
+        share = [](const auto&, const auto&, const auto&) {};
     std::function<void(const std::string& event)> declineShare = [](const auto&) {};
 
     // Puts another question in the place of the page's own: the offer of an

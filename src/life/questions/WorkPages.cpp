@@ -141,7 +141,7 @@ private:
     // The cousin has heard of it, and knows somebody.
     void askFriends()
     {
-        _host.share(CommonEvents::ID_FIND_NEW_JOB, [this, page = weak_from_this()] {
+        const auto whenShared = [this, page = weak_from_this()] {
             const auto self = page.lock();
             if (!self)
                 return;
@@ -151,7 +151,12 @@ private:
             scene.eventId = CommonEvents::ID_FIND_NEW_JOB_COUSIN;
             Outside::instance().playScene(scene);
             endEvent();
-        });
+        };
+        const auto whenImpossible = [this, page = weak_from_this()] {
+            if (const auto self = page.lock())
+                askAgain();
+        };
+        _host.share(CommonEvents::ID_FIND_NEW_JOB, whenShared, whenImpossible);
     }
 };
 

@@ -49,8 +49,8 @@ TEST_F(CarFlowTest, theWayToACar)
     gallery.show("car-share");
     robot.tap("btn_yes"); // there is no network of friends here
     gallery.show("car-no-share");
-    robot.tap("btn_ok").tap("btn_no");
-    EXPECT_FALSE(isOpen());
+    robot.tap("btn_ok");
+    EXPECT_FALSE(isOpen()) << "nobody is asked again";
     EXPECT_EQ(life.cars().numCarsOwn(), 1);
     EXPECT_EQ(life.account().cashSavings(), 400100 - 54080);
     EXPECT_EQ(life.loans().carLoans().size(), 1u);
@@ -82,11 +82,15 @@ TEST_F(CarFlowTest, aDearerCarIsLentLessOn)
 
 TEST_F(CarFlowTest, aFriendKnowsACheaperDealer)
 {
-    const Friends friends;
+    Friends friends;
+    friends.takesPosts = false;
     open();
     robot.tap("btn_toyota");
     while (!robot.sees("btn_yes"))
         robot.tap("btn_ok");
+    robot.tap("btn_yes").tap("btn_ok");
+    friends.takesPosts = true;
+    EXPECT_EQ(life.cars().numCarsOwn(), 0) << "what only failed can be tried again";
     robot.tap("btn_yes").tap("btn_ok");
     EXPECT_FALSE(isOpen());
     EXPECT_EQ(life.cars().numCarsOwn(), 1);

@@ -75,8 +75,6 @@ TEST_F(HousingFlowTest, theWayToAHome)
     readOn({"plan", "summary", "new"});
     gallery.show("home-share");
     robot.tap("btn_yes").tap("btn_ok"); // there is no network of friends here
-    EXPECT_FALSE(life.houses().ownHouse());
-    robot.tap("btn_no");
     EXPECT_FALSE(isOpen());
     ASSERT_TRUE(life.houses().ownHouse());
     EXPECT_EQ(life.houses().houses().front()->cpfUsed(), 85800);

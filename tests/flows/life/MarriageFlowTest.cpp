@@ -42,8 +42,6 @@ TEST_F(MarriageFlowTest, aQuietWedding)
     readOn({"intro", "did-you-know", "proposal", "party", "honeymoon", "summary"});
     gallery.show("marriage-share");
     robot.tap("btn_yes").tap("btn_ok"); // there is no network of friends here
-    EXPECT_FALSE(life.player().isMarried());
-    robot.tap("btn_no");
     EXPECT_EQ(life.account().cashSavings(), 100100 - 61360);
     EXPECT_TRUE(life.player().isMarried());
     readOn({"married", "red-packets", "unlocked"});

@@ -116,8 +116,11 @@ TEST_F(WorkPages, whoKnowsPeopleNetworksForLess)
 
 TEST_F(WorkPages, aNewJobIsLookedForByLetterOrAmongFriends)
 {
-    std::function<void()> whenShared;
-    host.share = [&](const std::string&, std::function<void()> then) { whenShared = std::move(then); };
+    std::function<void()> whenShared, whenImpossible;
+    host.share = [&](const std::string&, std::function<void()> shared, std::function<void()> impossible) {
+        whenShared = std::move(shared);
+        whenImpossible = std::move(impossible);
+    };
 
     ask("FindNewJobDialog").onChoice(1);
     EXPECT_EQ(page->name(), "FindNewJobSendResumeDialog");
@@ -131,6 +134,10 @@ TEST_F(WorkPages, aNewJobIsLookedForByLetterOrAmongFriends)
     EXPECT_EQ(life.gameTimeline().schedule().size(), 1u);
 
     ask("FindNewJobDialog").onChoice(2);
+    page->yes();
+    whenImpossible();
+    EXPECT_EQ(page->name(), "FindNewJobDialog");
+    page->onChoice(2);
     page->yes();
     EXPECT_EQ(moved, 0); // until somebody has read it
     whenShared();
