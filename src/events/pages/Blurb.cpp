@@ -6,17 +6,22 @@
 #include "velos/Parts.h"
 #include "velos/RoundedQuad.h"
 
+#include <numbers>
+
 namespace {
 
-constexpr double PADDING = 7, FONT_SIZE = 12, HIGHEST = 300;
+constexpr double PADDING = 7, FONT_SIZE = 12, HIGHEST = 300, TIP = 10;
 
 }
 
 Blurb::Blurb(uint32_t color, double maxWidth)
     : _maxWidth(maxWidth)
+    , _tip(addChild(std::make_shared<Quad>(TIP, TIP, color)))
     , _panel(addChild(std::make_shared<RoundedQuad>(maxWidth, PADDING, 16, color)))
     , _text(addChild(makeText("", maxWidth, HIGHEST, FONT_SIZE, 0xFFFFFF)))
 {
+    _tip->setPivot(TIP / 2, TIP / 2);
+    _tip->setRotation(std::numbers::pi / 4);
     _text->setHAlign(TextField::LEFT);
     _text->setVAlign(TextField::TOP);
     _text->setPosition(PADDING, PADDING);
@@ -29,9 +34,15 @@ Blurb::Blurb(uint32_t color, double maxWidth)
 
 void Blurb::setText(const std::string& text)
 {
+    write(text, _maxWidth);
+}
+
+void Blurb::write(const std::string& text, double maxWidth)
+{
     _timer.stop();
     setVisible(!text.empty());
-    _text->setWidth(_maxWidth);
+    _tip->setVisible(false);
+    _text->setWidth(maxWidth);
     _text->setHeight(HIGHEST);
     _text->setText(text);
     if (text.empty())
@@ -45,13 +56,32 @@ void Blurb::setText(const std::string& text)
 void Blurb::explain(const DisplayObject& thing, const std::string& text, double seconds)
 {
     constexpr double MARGIN = 5;
-    parent()->addChild(shared_from_this()); // over all that has come since
     setText(text);
     const Rectangle place = thing.bounds(Stage::instance());
-    const double right = Stage::WIDTH - MARGIN - width();
-    const Point corner
-        = parent()->globalToLocal({std::clamp(place.x, MARGIN, right), std::max(place.y - height(), MARGIN)});
-    setPosition(corner.x, corner.y);
+    const double right = Stage::WIDTH - MARGIN - _panel->width();
+    open({std::clamp(place.x, MARGIN, right), std::max(place.y - _panel->height(), MARGIN)}, seconds);
+}
+
+void Blurb::explainBeside(const DisplayObject& thing, const std::string& text, double seconds)
+{
+    constexpr double LEFT = 25, RIGHT = 455, BOTTOM = 258, GAP = 8, SHOULDER = 11; // of a page, above its buttons
+    const Rectangle place = thing.bounds(Stage::instance());
+    const bool isOnTheRight = RIGHT - place.right() > place.x - LEFT;
+    const double width = (isOnTheRight ? RIGHT - place.right() : place.x - LEFT) - GAP;
+    write(text, width - 2 * PADDING);
+    _panel->redraw(width, _panel->height());
+    const double middle = place.y + place.height / 2;
+    const double y = std::min(middle - SHOULDER, BOTTOM - _panel->height());
+    open({isOnTheRight ? place.right() + GAP : LEFT, y}, seconds);
+    _tip->setPosition(isOnTheRight ? 0 : width, middle - y);
+    _tip->setVisible(true);
+}
+
+void Blurb::open(Point corner, double seconds)
+{
+    parent()->addChild(shared_from_this()); // over all that has come since
+    const Point place = parent()->globalToLocal(corner);
+    setPosition(place.x, place.y);
     if (seconds > 0) {
         _timer.reset(seconds);
         _timer.setOnComplete([this] { setText({}); });

@@ -2,6 +2,7 @@
 #include "base/Timer.h"
 #include "stage/Container.h"
 
+class Quad;
 class RoundedQuad;
 class TextField;
 
@@ -15,9 +16,16 @@ public:
     // Above that thing, and never beyond the edge of the screen. What nobody has
     // asked for leaves by itself.
     void explain(const DisplayObject& thing, const std::string& text, double seconds = 0);
+    // Beside that thing and pointing at it, over whatever the page has there: what
+    // stands round the thing can still be read.
+    void explainBeside(const DisplayObject& thing, const std::string& text, double seconds = 0);
 
 private:
+    void write(const std::string& text, double maxWidth);
+    void open(Point corner, double seconds); // of the screen
+
     const double _maxWidth;
+    std::shared_ptr<Quad> _tip;
     std::shared_ptr<RoundedQuad> _panel;
     std::shared_ptr<TextField> _text;
     Timer _timer;

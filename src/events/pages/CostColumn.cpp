@@ -14,19 +14,20 @@
 namespace {
 
 constexpr double HEADER_SIZE = 17, HEADER_HEIGHT = 23, LINE_SIZE = 13, LINE_HEIGHT = 17, SPACING = 5;
-constexpr double ROOM = 128; // above the buttons
-constexpr double TITLE = 21, MARGIN = 5;
+constexpr double ROOM = 120; // above the buttons
+constexpr double BULB = 5, BEHIND_BULB = 21, MARGIN = 5;
 
 }
 
 CostColumn::CostColumn(const std::string& header, int sum, const std::vector<Line>& lines, double width)
     : _width(width)
     , _lineHeight(std::min(LINE_HEIGHT, std::floor(ROOM / double(lines.size()))))
+    , _indent(
+          std::ranges::any_of(lines, [](const Line& line) { return !line.explanation.empty(); }) ? BEHIND_BULB : MARGIN)
+    , _rows(addChild(std::make_shared<Container>()))
     , _blurb(std::make_shared<Blurb>())
 {
-    _sum = addChild(makeLabel(dollars(sum), width, HEADER_SIZE, Constants::UI_FONT_COLOR));
-    _sum->setHAlign(TextField::RIGHT);
-    addChild(makeLabel(header, width - _sum->textBounds().width - SPACING, HEADER_SIZE));
+    _sum = addSum(header, sum, 0);
     addChild(std::make_shared<Quad>(width, 1, Constants::PAPER_SHADE_COLOR))->setY(HEADER_HEIGHT - 3);
     int index = 0;
     for (const Line& line : lines)
@@ -34,30 +35,47 @@ CostColumn::CostColumn(const std::string& header, int sum, const std::vector<Lin
     addChild(_blurb);
 }
 
+std::shared_ptr<TextField> CostColumn::addSum(const std::string& title, int amount, double y)
+{
+    const auto figure = addChild(makeLabel(dollars(amount), _width, HEADER_SIZE, Constants::UI_FONT_COLOR));
+    figure->setHAlign(TextField::RIGHT);
+    figure->setY(y);
+    addChild(makeLabel(title, _width - figure->textBounds().width - SPACING, HEADER_SIZE))->setY(y);
+    return figure;
+}
+
+void CostColumn::addResult(const std::string& title, int amount)
+{
+    const double y = HEADER_HEIGHT + double(_figures.size()) * _lineHeight + 2;
+    addChild(std::make_shared<Quad>(_width, 1, Constants::SUBTITLE_FONT_COLOR))->setY(y);
+    addSum(title, amount, y + 4);
+}
+
 void CostColumn::addLine(const Line& line, int index)
 {
-    constexpr double ICON = 5, ROUNDING = 8;
-    const double y = HEADER_HEIGHT + index * _lineHeight;
+    constexpr double ROUNDING = 8;
+    const double y = HEADER_HEIGHT + index * _lineHeight, words = y + (_lineHeight - LINE_SIZE - 2) / 2;
     // Every second line lies on sand; the others are as easily tapped.
-    const auto row = addChild(std::make_shared<RoundedQuad>(_width, _lineHeight, ROUNDING, Constants::SAND_COLOR));
+    const auto row
+        = _rows->addChild(std::make_shared<RoundedQuad>(_width, _lineHeight, ROUNDING, Constants::SAND_COLOR));
     row->setAlpha(index % 2 ? 0 : 1);
     row->setY(y);
-    if (line.isTotal)
-        addChild(std::make_shared<Quad>(_width, 1, Constants::SUBTITLE_FONT_COLOR))->setY(y);
     const Figure& figure = _figures.emplace_back(Figure{
         addChild(makeLabel(line.title, _width, LINE_SIZE)), addChild(makeLabel("", _width - MARGIN, LINE_SIZE))});
-    figure.title->setPosition(TITLE, y + 1);
+    figure.title->setPosition(_indent, words);
     figure.amount->setHAlign(TextField::RIGHT);
-    figure.amount->setY(y + 1);
+    figure.amount->setY(words);
     write(figure, line.amount);
     if (line.explanation.empty())
         return;
     const auto bulb = addChild(makePicture(Textures::ICON_BLURB));
     bulb->setTouchable(false);
-    bulb->setPosition(ICON, y + 1);
+    bulb->setPosition(BULB, words);
     row->addEventListener(TouchEvent::TOUCH, this, [this, row = row.get(), text = line.explanation](Event& event) {
-        if (TouchUtils::checkTouchEnded(static_cast<TouchEvent&>(event), *row))
-            _blurb->explain(*row, text);
+        if (!TouchUtils::checkTouchEnded(static_cast<TouchEvent&>(event), *row))
+            return;
+        parent()->addChild(shared_from_this()); // the explanation lies over the other column
+        _blurb->explainBeside(*row, text);
     });
 }
 
@@ -66,7 +84,7 @@ void CostColumn::write(const Figure& figure, int amount) const
     constexpr double PALE = 0.5;
     figure.amount->setText(dollars(amount));
     figure.amount->setColor(amount < 0 ? Constants::GREEN : 0);
-    figure.title->setWidth(_width - TITLE - MARGIN - figure.amount->textBounds().width - SPACING);
+    figure.title->setWidth(_width - _indent - MARGIN - figure.amount->textBounds().width - SPACING);
     for (const auto& words : {figure.title, figure.amount})
         words->setAlpha(amount == 0 ? PALE : 1); // what costs something stands out
 }

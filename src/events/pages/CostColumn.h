@@ -12,21 +12,23 @@ public:
         std::string title;
         int amount; // below 0 for what the player is given
         std::string explanation{}; // empty: the title says it all
-        bool isTotal = false; // under a line of its own
     };
 
     CostColumn(const std::string& header, int sum, const std::vector<Line>& lines, double width = 205);
 
+    void addResult(const std::string& title, int amount); // under the list: what it comes to
     void write(int sum, const std::vector<int>& amounts); // other figures for the same lines
 
 private:
     struct Figure {
         std::shared_ptr<TextField> title, amount;
     };
+    std::shared_ptr<TextField> addSum(const std::string& title, int amount, double y);
     void addLine(const Line& line, int index);
     void write(const Figure& figure, int amount) const;
 
-    const double _width, _lineHeight;
+    const double _width, _lineHeight, _indent;
+    const std::shared_ptr<Container> _rows; // the sand under the words
     std::shared_ptr<TextField> _sum;
     std::vector<Figure> _figures;
     std::shared_ptr<Blurb> _blurb;

@@ -76,7 +76,7 @@ void LoanPanel::write(const Terms& terms)
 void LoanPanel::explain(const std::string& limit)
 {
     constexpr double SECONDS = 2;
-    _blurb->explain(*_percentage, limit, SECONDS);
+    _blurb->explain(*_downPayment.caption, limit, SECONDS); // the homes that it hides are the dear ones
 }
 
 // It stands where the installment would.

@@ -133,7 +133,7 @@ void CarFlow::writeLoan()
 
 void CarFlow::showCosts()
 {
-    constexpr double COLUMNS = 110, SECOND = 250, ICON_SCALE = 0.85;
+    constexpr double COLUMNS = 110, PRICE_WIDTH = 238, MONTHLY_WIDTH = 180, ICON_SCALE = 0.85;
     const int car = _purchase.carType();
     addFlowBg(FlowText::getText(FlowText::CAR_ALL_THE_COSTS_TITLE));
     Image& icon = place(makePicture(PICTURES[car].icon), LEFT, TOP - 2);
@@ -147,14 +147,14 @@ void CarFlow::showCosts()
             lines.push_back({CarText::getTitle(cost.key), cost.amount, CarText::getDescription(cost.key)});
         return lines;
     };
-    std::vector<CostColumn::Line> once = linesOf(_purchase.oneTimeCosts());
-    once.push_back({CarText::getTitle(Car::TOTAL), _purchase.carValue(), "", true});
-    const std::vector<Cost> monthly = _purchase.monthlyCosts();
-    place(
-        std::make_shared<CostColumn>(FlowText::getText(FlowText::CAR_MONTHLY), Cost::total(monthly), linesOf(monthly)),
-        SECOND, COLUMNS);
-    place(std::make_shared<CostColumn>(FlowText::getText(FlowText::CAR_UPFRONT_PAYMENT), _purchase.downPayment(), once),
-        LEFT, COLUMNS);
+    const auto price = std::make_shared<CostColumn>(
+        CarText::getTitle(Car::TOTAL), _purchase.carValue(), linesOf(_purchase.oneTimeCosts()), PRICE_WIDTH);
+    price->addResult(FlowText::getText(FlowText::CAR_UPFRONT_PAYMENT), _purchase.downPayment());
+    place(price, LEFT, COLUMNS);
+    const std::vector<Cost> costs = _purchase.monthlyCosts();
+    const auto monthly = std::make_shared<CostColumn>(
+        FlowText::getText(FlowText::CAR_MONTHLY), Cost::total(costs), linesOf(costs), MONTHLY_WIDTH);
+    place(monthly, RIGHT - MONTHLY_WIDTH, COLUMNS);
     addOkBackButtons();
     addMoneyDisplay({MoneyDisplay::CASH_AND_SAVINGS});
 }

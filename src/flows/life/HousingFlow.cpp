@@ -241,14 +241,14 @@ void HousingFlow::showHousehold()
 
 void HousingFlow::showCosts()
 {
-    constexpr double COLUMNS = 110, SECOND = 250, ICON_SCALE = 0.85;
+    constexpr double COLUMNS = 110, COLUMN_WIDTH = 209, ICON_SCALE = 0.85;
     const int home = _purchase.houseType();
     addFlowBg(FlowText::getText(FlowText::HOUSING_ALL_COSTS_TITLE));
     place(makePicture(PICTURES[home].icon), LEFT, TOP - 2).setScale(ICON_SCALE);
     addLine(HousingText::getName(home), LEFT + 80, 56, 300, 21);
     addLine(dollars(_purchase.houseValue()), LEFT + 80, 79, 200, 21, Constants::UI_FONT_COLOR);
 
-    const auto addColumn = [this](const char* header, const std::vector<Cost>& costs, double x) {
+    const auto addColumn = [&](const char* header, const std::vector<Cost>& costs, double x) {
         std::vector<CostColumn::Line> lines;
         for (const auto& [key, amount] : costs) {
             const std::string title = key == House::HOUSING_GRANT
@@ -256,10 +256,11 @@ void HousingFlow::showCosts()
                 : HousingText::getTitle(key);
             lines.push_back({title, amount, HousingText::getDescription(key)});
         }
-        place(std::make_shared<CostColumn>(FlowText::getText(header), Cost::total(costs), lines), x, COLUMNS);
+        place(std::make_shared<CostColumn>(FlowText::getText(header), Cost::total(costs), lines, COLUMN_WIDTH), x,
+            COLUMNS);
     };
-    addColumn(FlowText::HOUSING_MONTHLY, _purchase.monthlyCosts(), SECOND);
     addColumn(FlowText::HOUSING_UPFRONT, _purchase.oneTimeCosts(), LEFT);
+    addColumn(FlowText::HOUSING_MONTHLY, _purchase.monthlyCosts(), RIGHT - COLUMN_WIDTH);
     addOkBackButtons();
     addMoneyDisplay({MoneyDisplay::CASH_AND_SAVINGS, MoneyDisplay::CPF});
 }

@@ -28,6 +28,8 @@ public:
         updateSlider();
     }
 
+    const DisplayObject& knob() const { return *_circle; }
+
 private:
     void updateSlider() override
     {
@@ -54,7 +56,9 @@ PaymentSplit::PaymentSplit(const std::string& payment, int amount, int cashPerce
     };
     _cash = addPart(FlowText::CASH, TextField::LEFT, CASH_COLOR);
     _cpf = addPart(FlowText::CPF, TextField::RIGHT, CPF_COLOR);
-    _slider = addChild(std::make_shared<TwoColorScrubber>(cashPercentage));
+    const auto slider = addChild(std::make_shared<TwoColorScrubber>(cashPercentage));
+    _knob = &slider->knob();
+    _slider = slider;
     _slider->setRangeWidth(int(width));
     _slider->setY(SLIDER);
     _slider->addEventListener(Event::CHANGE, this, [this] { changedSignal.dispatch(_slider->value()); });
@@ -77,5 +81,5 @@ void PaymentSplit::setEnabled(bool enabled)
 void PaymentSplit::explain(const std::string& limit)
 {
     constexpr double SECONDS = 2;
-    _blurb->explain(*_cpf, limit, SECONDS); // there is room between the figures
+    _blurb->explainBeside(*_knob, limit, SECONDS);
 }

@@ -19,6 +19,7 @@ public:
 
 private:
     std::shared_ptr<Scrubber> _slider;
+    const DisplayObject* _knob;
     std::shared_ptr<TextField> _cash, _cpf;
     std::shared_ptr<Blurb> _blurb;
 };

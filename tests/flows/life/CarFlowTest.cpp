@@ -34,12 +34,13 @@ TEST_F(CarFlowTest, theWayToACar)
     open();
     robot.tap("btn_ok");
     EXPECT_TRUE(robot.sees("Please choose a choice to proceed."));
-    robot.tap("btn_ok");
+    robot.tap("btn_ok").wait(0.5);
     gallery.show("car-pick");
     robot.tap("btn_toyota");
+    EXPECT_FALSE(robot.sees("Tap a car"));
     gallery.show("car-loan");
     EXPECT_TRUE(robot.sees("$1,521/mth"));
-    robot.tap("btn_ok").tap("Certificate of Entitlement");
+    robot.tap("btn_ok").tap("Custom Duty").tap("Certificate of Entitlement"); // no explanation hides the next row
     gallery.show("car-costs");
     for (const char* page : {"car-interest", "car-time", "car-installment", "car-new"}) {
         robot.tap("btn_ok");
@@ -73,10 +74,18 @@ TEST_F(CarFlowTest, withoutALoanThereIsNoTalkOfOne)
 
 TEST_F(CarFlowTest, aDearerCarIsLentLessOn)
 {
+    goTo({2055, 0, 1});
+    life.account().initSavings(99999999);
+    life.career().setJob(3, 1, 999999);
     open();
-    robot.tap("btn_toyota").tap("btn_bmw");
+    robot.tap("btn_toyota").tap("btn_ferrari");
     EXPECT_TRUE(robot.sees("50%"));
-    robot.tap("btn_toyota");
+    gallery.show("car-loan-dearest");
+    robot.tap("btn_ok");
+    gallery.show("car-costs-dearest");
+    robot.tap("btn_ok");
+    gallery.show("car-interest-dearest");
+    robot.tap("btn_back").tap("btn_back").tap("btn_toyota");
     EXPECT_TRUE(robot.sees("50%"));
 }
 

@@ -86,7 +86,8 @@ TEST_F(HousingFlowTest, theWayToAHome)
 
 TEST_F(HousingFlowTest, aFortuneForAPalace)
 {
-    live(24, 90000, 9999999, 9999999);
+    goTo({2055, 0, 1});
+    live(24, 999999, 99999999, 99999999);
     life.player().setIsMarried(true);
     life.player().setIsSpouseWorking(true);
     open();
