@@ -157,7 +157,7 @@ std::shared_ptr<VeloButton> Flow::addButton(
     }
     const double middle = frame.width() / 2;
     const double x = side < 0 ? middle - GAP - button->width() : side > 0 ? middle + GAP : middle - button->width() / 2;
-    constexpr double BOTTOM_OF_SCREEN = 20, BOTTOM_OF_PANEL = 28, TOP_IN_BUBBLE = 141;
+    constexpr double BOTTOM_OF_SCREEN = 20, BOTTOM_OF_PANEL = 28, TOP_IN_BUBBLE = 147;
     const double y = _frame == SCREEN ? Stage::HEIGHT - BOTTOM_OF_SCREEN - button->height()
         : _frame == PANEL             ? frame.height() - BOTTOM_OF_PANEL - button->height()
                                       : TOP_IN_BUBBLE;

@@ -32,7 +32,7 @@ Purse purseOf(const std::string& kind, bool isCouples)
 
 MoneyDisplay::MoneyDisplay(const std::vector<const char*>& kinds, bool isCombined)
 {
-    constexpr double WIDTH = 120, SPACING = 5, FONT_SIZE = 18, LINE = 17;
+    constexpr double WIDTH = 120, SPACING = 5, CAPTION_SIZE = 14, FONT_SIZE = 18, LINE = 17;
     const bool isCouples = isCombined && life().player().isMarriedAndSpouseWorking();
     setTouchable(false);
     double x = 0;
@@ -42,7 +42,7 @@ MoneyDisplay::MoneyDisplay(const std::vector<const char*>& kinds, bool isCombine
             const auto line = addChild(std::make_shared<Quad>(1, 32, Constants::PAPER_SHADE_COLOR));
             line->setPosition(x - SPACING / 2, 3);
         }
-        addChild(makeText(purse.caption, WIDTH, FONT_SIZE + 2, FONT_SIZE))->setX(x);
+        addChild(makeText(purse.caption, WIDTH, CAPTION_SIZE + 2, CAPTION_SIZE))->setX(x);
         addChild(makeText(dollars(purse.amount), WIDTH, FONT_SIZE + 2, FONT_SIZE, Constants::UI_FONT_COLOR))
             ->setPosition(x, LINE);
         x += WIDTH + SPACING;
