@@ -42,6 +42,8 @@ constexpr Pictures PICTURES[]{
     {Textures::BTN_FERRARI, Textures::BTN_FERRARI_DOWN, Textures::ICON_FERRARI},
 };
 
+constexpr double UNDER_CARS = 158;
+
 }
 
 CarFlow::CarFlow(bool isMoneyTools)
@@ -75,23 +77,23 @@ void CarFlow::buildPage(int page)
 void CarFlow::showCars()
 {
     addFlowBg(FlowText::getText(FlowText::CAR_PICK_CAR_TITLE));
-    const double spacing = (WIDTH - 92) / 3.0;
     for (int type = 0; type < int(_cars.size()); ++type) {
         std::shared_ptr<PickToggle>& car = _cars[std::size_t(type)];
         if (!car) {
             const int price = Car::getCarValue(type, isMoneyTools() ? Prices::BASE_YEAR : Prices::TODAY);
             car = std::make_shared<PickToggle>(
-                PICTURES[type].tile, PICTURES[type].selectedTile, CarText::getModelName(type) + "\n" + dollars(price));
+                PICTURES[type].tile, PICTURES[type].selectedTile, CarText::getModelName(type), dollars(price));
             car->addEventListener(VeloEvent::PRESSED, this, [this, type] { pick(type); });
         }
-        place(car, LEFT + type * spacing, TOP);
+        place(car, LEFT + type * (WIDTH - car->width()) / 3, TOP);
     }
     _btnOk = addOkBackButtons();
     addMoneyDisplay({MoneyDisplay::CASH_AND_SAVINGS});
     if (_purchase.hasCar())
-        showLoan();
-    else
-        _btnOk->setFilter(FilterUtils::grayScale()); // it still answers
+        return showLoan();
+    _btnOk->setFilter(FilterUtils::grayScale()); // it still answers
+    _hint = makePickHint(FlowText::getText(FlowText::CAR_PICK_HINT));
+    place(_hint, LEFT, UNDER_CARS);
 }
 
 void CarFlow::pick(int carType)
@@ -100,6 +102,7 @@ void CarFlow::pick(int carType)
         _cars[std::size_t(_purchase.carType())]->select(false);
     _purchase.chooseCar(carType);
     _btnOk->setFilter(nullptr);
+    _hint->removeFromParent();
     showLoan();
     _loan->setLimits(CarLoan::getMaxPercentage(carType), CarLoan::MAX_LOAN_PERIOD);
     writeLoan();
@@ -119,7 +122,7 @@ void CarFlow::showLoan()
             writeLoan();
         });
     }
-    place(_loan, LEFT, 158);
+    place(_loan, LEFT, UNDER_CARS);
     writeLoan();
 }
 

@@ -35,6 +35,7 @@ private:
 
     CarPurchase _purchase;
     std::array<std::shared_ptr<PickToggle>, 4> _cars;
+    std::shared_ptr<DisplayObject> _hint; // until a car is picked
     std::shared_ptr<LoanPanel> _loan;
     std::shared_ptr<VeloButton> _btnOk;
     bool _isDebtServicingInfoShown = false;

@@ -60,6 +60,8 @@ constexpr Style STYLES[]{
     {FlowText::HOUSING_RENOVATION_DESIGNER, Constants::PINK},
 };
 
+constexpr double UNDER_HOMES = 158;
+
 }
 
 HousingFlow::HousingFlow(bool isMoneyTools)
@@ -113,24 +115,22 @@ void HousingFlow::say(const char* text, const char* title)
 void HousingFlow::showHomes()
 {
     constexpr int TYPES[]{House::TYPE_HDB_NEW, House::TYPE_HDB_RESALE, House::TYPE_CONDOMINIUM, House::TYPE_LANDED};
-    constexpr double SPACING = (WIDTH - 92) / 3.0;
     addFlowBg(FlowText::getText(FlowText::HOUSING_PICK_PLACE_TITLE));
     double x = LEFT;
     for (const int type : TYPES) {
-        const std::string price = dollars(House::getHouseValue(type, prices()));
-        const auto home = std::make_shared<PickToggle>(
-            PICTURES[type].tile, PICTURES[type].selectedTile, HousingText::getName(type) + "\n" + price);
+        const auto home = std::make_shared<PickToggle>(PICTURES[type].tile, PICTURES[type].selectedTile,
+            HousingText::getName(type), dollars(House::getHouseValue(type, prices())));
         home->select(type == _purchase.houseType());
         home->addEventListener(VeloEvent::PRESSED, this, [this, type] { pick(type); });
         place(home, x, TOP);
-        x += SPACING;
+        x += (WIDTH - home->width()) / 3;
     }
     const auto ok = addOkBackButtons();
     addMoneyDisplay({MoneyDisplay::CASH_AND_SAVINGS, MoneyDisplay::CPF});
     if (_purchase.hasHome())
-        addLoan();
-    else
-        ok->setFilter(FilterUtils::grayScale()); // it still answers
+        return addLoan();
+    ok->setFilter(FilterUtils::grayScale()); // it still answers
+    place(makePickHint(FlowText::getText(FlowText::HOUSING_PICK_HINT)), LEFT, UNDER_HOMES);
 }
 
 void HousingFlow::pick(int houseType)
@@ -174,7 +174,7 @@ void HousingFlow::addLoan()
         _purchase.setLoanYears(years);
         writeLoan();
     });
-    place(_loan, LEFT, 158);
+    place(_loan, LEFT, UNDER_HOMES);
     writeLoan();
     if (_purchase.maxLoanPercentage() == 0)
         _loan->refuse(FlowText::getText(FlowText::HOUSING_NO_LOAN));
