@@ -18,10 +18,10 @@
 #include "life/person/Kids.h"
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
-#include "life/questions/DialogParser.h"
 #include "life/story/CommonEvents.h"
 #include "life/story/NpcId.h"
 #include "life/story/Textures.h"
+#include "life/tables/TextTable.h"
 #include "stage/Stage.h"
 #include "tests/robot/Friends.h"
 #include "tests/robot/Screen.h"
@@ -124,10 +124,13 @@ TEST_F(GameSceneTest, whoeverIsBankruptHearsOfNothingElse)
     EXPECT_FALSE(robot.sees("You are spending more"));
 }
 
-TEST_F(GameSceneTest, hasEveryDecisionThatTheTablesMayName)
+TEST_F(GameSceneTest, hasEveryDecisionThatAnEventNames)
 {
-    for (const std::string& flow : DialogParser::flows())
-        EXPECT_TRUE(PageRegistry::has(flow)) << flow;
+    enum { TYPE = 4, NAME = 5 };
+    for (const TableRow& row : tableRows(Outside::instance().readTable("EventDetails"), LineBreaks::KEEP)) {
+        if (lowerCase(row[TYPE]) == "flow")
+            EXPECT_TRUE(PageRegistry::has(row[NAME])) << "line " << row.line << ": " << row[NAME];
+    }
 }
 
 TEST_F(GameSceneTest, aLifeCardBeginsABigDecision)

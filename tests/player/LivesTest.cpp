@@ -1,5 +1,7 @@
 #include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
+#include "life/money/Lifestyle.h"
+#include "life/money/RecurringExpense.h"
 #include "life/money/Stocks.h"
 #include "life/person/Attributes.h"
 #include "life/person/Player.h"
@@ -32,6 +34,8 @@ protected:
         EXPECT_GE(life.account().cpfSA(), 0) << today.text();
         EXPECT_GE(life.account().cpfMA(), 0) << today.text();
         EXPECT_GE(life.stocks().shares(), 0) << today.text();
+        for (const auto& expense : life.lifestyle().recurringExpenses())
+            EXPECT_NE(expense->title(), "") << today.text() << ": nobody knows what " << expense->id() << " is for";
         for (const auto& entry : life.gameTimeline().schedule())
             EXPECT_GE(entry.date(), today.plusMonths(-1))
                 << today.text() << ": still waiting for " << entry.gameEventId();

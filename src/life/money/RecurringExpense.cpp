@@ -5,7 +5,6 @@
 #include "life/GameManager.h"
 #include "life/money/Account.h"
 #include "life/money/Car.h"
-#include "life/money/CarText.h"
 #include "life/money/CreditCards.h"
 #include "life/money/Expense.h"
 #include "life/money/House.h"
@@ -19,7 +18,7 @@
 
 namespace {
 
-enum Column { ID, CATEGORY, CARD, DOUBLE, SHARED, MIN, POINT_1, POINT_2, MAX, STEP, DEFAULT, DANGER, INFLATION };
+enum Column { ID, CATEGORY, CARD, DOUBLE, SHARED, MIN, POINT_1, POINT_2, MAX, STEP, DEFAULT, DANGER, INFLATION, TITLE };
 
 constexpr int NO_DANGER = 1000000;
 
@@ -223,43 +222,10 @@ std::string RecurringExpense::getBaseId(const std::string& id)
 std::optional<std::string> RecurringExpense::getTitle(
     const std::string& baseId, const std::string& param0, const std::string& param1)
 {
-    static const std::map<std::string, std::string> TITLES{
-        {ID_FOOD, ExpenseTitle::FOOD},
-        {ID_TRANSPORT, ExpenseTitle::TRANSPORT},
-        {ID_SHOPPING, ExpenseTitle::SHOPPING},
-        {ID_ENTERTAINMENT, ExpenseTitle::BILLS},
-        {ID_SPORTS, ExpenseTitle::SPORTS},
-        {ID_PARENTS_ALLOWANCE, ExpenseTitle::PARENTS_ALLOWANCE},
-        {ID_KIDS_ALLOWANCE, ExpenseTitle::KIDS_ALLOWANCE},
-        {ID_KID_EXPENSE, ExpenseTitle::KID_EXPENSES},
-        {ID_KID_NECESSITIES, ExpenseTitle::KID_NECESSITIES},
-        {ID_KID_PRESCHOOL, ExpenseTitle::KID_PRESCHOOL_EDUCATION},
-        {ID_KID_ENRICHMENT, ExpenseTitle::KID_ENRICHMENT},
-        {ID_KID_PRIMARY, ExpenseTitle::KID_PRIMARY_SCHOOL_EDUCATION},
-        {ID_KID_SECONDARY, ExpenseTitle::KID_SECONDARY_SCHOOL_EDUCATION},
-        {ID_KID_JC, ExpenseTitle::KID_JC_EDUCATION},
-        {ID_KID_POLY, ExpenseTitle::KID_POLY_EDUCATION},
-        {ID_KID_UNI, ExpenseTitle::KID_UNI_EDUCATION},
-        {ID_ACCIDENT_INSURANCE, ExpenseTitle::PERSONAL_ACCIDENT_INSURANCE},
-        {ID_INTEGRATED_SHIELD, ExpenseTitle::INTEGRATED_SHIELD_INSURANCE},
-        {ID_EARLY_CRITICAL_ILLNESS, ExpenseTitle::EARLY_CRITICAL_ILLNESS_INSURANCE},
-        {ID_LATE_CRITICAL_ILLNESS, ExpenseTitle::LATE_CRITICAL_ILLNESS_INSURANCE},
-        {ID_LIFE_INSURANCE_WHOLE, ExpenseTitle::LIFE_INSURANCE_WHOLE},
-        {ID_LIFE_INSURANCE_TERM, ExpenseTitle::LIFE_INSURANCE_TERM},
-        {ID_DAD_INSURANCE, ExpenseTitle::DAD_HEALTH_INSURANCE},
-        {ID_INCOME_TAX_INSTALLMENT, ExpenseTitle::INCOME_TAX_INSTALLMENT},
-        {ID_COLLEGE_LOAN_INSTALLMENT, ExpenseTitle::TUITION_FEE_LOAN_INSTALLMENT},
-        {ID_HOUSING_LOAN_INSTALLMENT, ExpenseTitle::HOUSING_LOAN_INSTALLMENT},
-        {ID_CAR_LOAN_INSTALLMENT, ExpenseTitle::CAR_LOAN_INSTALLMENT},
-        {ID_DAD_DIALYSIS_PAYMENT, ExpenseTitle::DAD_DIALYSIS_PAYMENT},
-        {ID_PET_FOOD, ExpenseTitle::PET_FOOD},
-    };
-    if (baseId == Car::PETROL)
-        return CarText::getTitle(baseId);
-    const auto title = TITLES.find(baseId);
-    if (title == TITLES.end())
+    const TableRow* row = rowOf(baseId);
+    if (!row || (*row)[TITLE].empty())
         return {};
-    return ExpenseTitle::getTitle(title->second, param0, param1);
+    return ExpenseTitle::getTitle((*row)[TITLE], param0, param1);
 }
 
 std::string RecurringExpense::getBlurb(const std::string& id)

@@ -32,17 +32,3 @@ const std::vector<std::string>& DialogParser::tableDialogs()
         "ScrubberCustomDialog", "McqDialog", "EmptyDialog", "DropdownDialog", "InputDialog", "OkSpeechDialog"};
     return CLASSES;
 }
-
-const std::vector<std::string>& DialogParser::flows()
-{
-    static const std::vector<std::string> CLASSES{"AccidentInsuranceFlow", "BuySellStocksFlow", "CarFlow",
-        "CashTransferFlow", "ChooseBrokerageFlow", "CoeExpiryFlow", "CriticalIllnessFlow", "HousingFlow",
-        "IncomeTaxFlow", "IntegratedShieldFlow", "InvestmentProfileFlow", "InvestProductsFlow", "InvestProjectionsFlow",
-        "KidFlow", "KidneyTransplantFlow", "LifeInsuranceFlow", "MarriageFlow", "PetFlow", "SellCarFlow",
-        "SellHouseFlow", "TuitionFeeLoanFlow", "TutorialFlow", "SkywardCreditCardApplicationFlow",
-        "SkywardCreditCardPaymentFlow", "DaylineCreditCardApplicationFlow", "DaylineCreditCardPaymentFlow",
-        "GreenleafCreditCardApplicationFlow", "GreenleafCreditCardPaymentFlow", "KidDeliveryFlow",
-        "KidEnrichmentActivitiesFlow", "KidMaternityClothesFlow", "KidNecessitiesFlow", "KidNurseryDecoratingFlow",
-        "KidPregnancyCostsFlow", "KidPreschoolFlow", "KidPrimarySchoolFlow"};
-    return CLASSES;
-}

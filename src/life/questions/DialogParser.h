@@ -10,7 +10,6 @@ public:
     static void parseDialogs(const std::string& table, const std::string& text);
     static const DialogData* getDialogData(const std::string& id); // none for an unknown dialog
 
-    // The classes that the screen must be able to make by name.
-    static const std::vector<std::string>& tableDialogs(); // made with a row and a type
-    static const std::vector<std::string>& flows(); // made with a type, or without
+    // The classes that the screen must be able to make by name, with a row and a type.
+    static const std::vector<std::string>& tableDialogs();
 };

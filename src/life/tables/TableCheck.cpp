@@ -16,6 +16,7 @@
 #include "life/tables/SystemData.h"
 #include "life/tables/TextTable.h"
 #include "life/words/DialogText.h"
+#include "life/words/ExpenseTitle.h"
 #include "life/words/FinLitData.h"
 #include "life/words/Texts.h"
 
@@ -101,6 +102,7 @@ public:
         readWidths();
         readNumbers();
         readCareers();
+        readExpenses();
         readCalendars();
         readFunctions();
         readDialogs();
@@ -185,6 +187,16 @@ private:
         forEachRow(SystemData::CAREER_LADDERS, [&](const TableRow& row) {
             if (!SystemData::getPropertyByName(SystemData::OCCUPATIONS, row[1], SystemData::COL_NAME))
                 fault(1, "there is no occupation \"" + row[1] + "\"");
+        });
+    }
+
+    // Without a title, whoever begins it gives it a name: "Rock Climbing".
+    void readExpenses()
+    {
+        constexpr int TITLE = 13;
+        forEachRow("RecurringExpenses", [&](const TableRow& row) {
+            if (!row[TITLE].empty() && !ExpenseTitle::has(row[TITLE]))
+                fault(TITLE, "there is no title \"" + row[TITLE] + "\"");
         });
     }
 
@@ -473,13 +485,10 @@ private:
                 fault(5, "there is no chat line \"" + row[5] + "\"");
         } else if (type == "dialog") {
             checkDialog(row, event, page);
-        } else if (type == "flow") {
-            if (!has(DialogParser::flows(), row[5]))
-                fault(5, "there is no flow \"" + row[5] + "\"");
         } else if (type == "function") {
             if (!GameEventParser::hasFunction(row[5]) && !CustomFunctions::has(row[5]))
                 fault(5, "there is no function \"" + row[5] + "\"");
-        } else {
+        } else if (type != "flow") { // what shows those lives upstairs
             fault(4, "there is no kind of page \"" + row[4] + "\"");
         }
     }
