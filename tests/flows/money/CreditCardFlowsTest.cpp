@@ -173,8 +173,10 @@ TEST_F(CreditCardFlowsTest, theFeeIsWaivedOnALongStatement)
     robot.tap("btn_ok");
     EXPECT_FALSE(isOpen());
 
+    life.account().initSavings(300000);
     open("DaylineCreditCardPaymentFlow");
     robot.tap("btn_yes");
+    choose(0.9);
     gallery.show("card-pay-fortune");
 }
 
