@@ -27,7 +27,7 @@ CostColumn::CostColumn(const std::string& header, int sum, const std::vector<Lin
     , _rows(addChild(std::make_shared<Container>()))
     , _blurb(std::make_shared<Blurb>())
 {
-    _sum = addSum(header, sum, 0);
+    addSum(header, sum, 0);
     addChild(std::make_shared<Quad>(width, 1, Constants::PAPER_SHADE_COLOR))->setY(HEADER_HEIGHT - 3);
     int index = 0;
     for (const Line& line : lines)
@@ -35,37 +35,39 @@ CostColumn::CostColumn(const std::string& header, int sum, const std::vector<Lin
     addChild(_blurb);
 }
 
-std::shared_ptr<TextField> CostColumn::addSum(const std::string& title, int amount, double y)
+void CostColumn::addSum(const std::string& title, int amount, double y)
 {
     const auto figure = addChild(makeLabel(dollars(amount), _width, HEADER_SIZE, Constants::UI_FONT_COLOR));
     figure->setHAlign(TextField::RIGHT);
     figure->setY(y);
     addChild(makeLabel(title, _width - figure->textBounds().width - SPACING, HEADER_SIZE))->setY(y);
-    return figure;
 }
 
 void CostColumn::addResult(const std::string& title, int amount)
 {
-    const double y = HEADER_HEIGHT + double(_figures.size()) * _lineHeight + 2;
+    const double y = HEADER_HEIGHT + _rows->numChildren() * _lineHeight + 2;
     addChild(std::make_shared<Quad>(_width, 1, Constants::SUBTITLE_FONT_COLOR))->setY(y);
     addSum(title, amount, y + 4);
 }
 
 void CostColumn::addLine(const Line& line, int index)
 {
-    constexpr double ROUNDING = 8;
+    constexpr double ROUNDING = 8, PALE = 0.5;
     const double y = HEADER_HEIGHT + index * _lineHeight, words = y + (_lineHeight - LINE_SIZE - 2) / 2;
     // Every second line lies on sand; the others are as easily tapped.
     const auto row
         = _rows->addChild(std::make_shared<RoundedQuad>(_width, _lineHeight, ROUNDING, Constants::SAND_COLOR));
     row->setAlpha(index % 2 ? 0 : 1);
     row->setY(y);
-    const Figure& figure = _figures.emplace_back(Figure{
-        addChild(makeLabel(line.title, _width, LINE_SIZE)), addChild(makeLabel("", _width - MARGIN, LINE_SIZE))});
-    figure.title->setPosition(_indent, words);
-    figure.amount->setHAlign(TextField::RIGHT);
-    figure.amount->setY(words);
-    write(figure, line.amount);
+    const auto amount
+        = addChild(makeLabel(dollars(line.amount), _width - MARGIN, LINE_SIZE, line.amount < 0 ? Constants::GREEN : 0));
+    amount->setHAlign(TextField::RIGHT);
+    amount->setY(words);
+    const double room = _width - _indent - MARGIN - amount->textBounds().width - SPACING;
+    const auto title = addChild(makeLabel(line.title, room, LINE_SIZE));
+    title->setPosition(_indent, words);
+    for (const auto& written : {title, amount})
+        written->setAlpha(line.amount == 0 ? PALE : 1); // what costs something stands out
     if (line.explanation.empty())
         return;
     const auto bulb = addChild(makePicture(Textures::ICON_BLURB));
@@ -77,21 +79,4 @@ void CostColumn::addLine(const Line& line, int index)
         parent()->addChild(shared_from_this()); // the explanation lies over the other column
         _blurb->explainBeside(*row, text);
     });
-}
-
-void CostColumn::write(const Figure& figure, int amount) const
-{
-    constexpr double PALE = 0.5;
-    figure.amount->setText(dollars(amount));
-    figure.amount->setColor(amount < 0 ? Constants::GREEN : 0);
-    figure.title->setWidth(_width - _indent - MARGIN - figure.amount->textBounds().width - SPACING);
-    for (const auto& words : {figure.title, figure.amount})
-        words->setAlpha(amount == 0 ? PALE : 1); // what costs something stands out
-}
-
-void CostColumn::write(int sum, const std::vector<int>& amounts)
-{
-    _sum->setText(dollars(sum));
-    for (std::size_t i = 0; i < amounts.size(); ++i)
-        write(_figures.at(i), amounts[i]);
 }

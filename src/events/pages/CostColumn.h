@@ -2,7 +2,6 @@
 #include "stage/Container.h"
 
 class Blurb;
-class TextField;
 
 // One column of a bill: what it is for, the sum, and a line for each part of it.
 // A bulb before a line says that a tap explains it.
@@ -17,19 +16,12 @@ public:
     CostColumn(const std::string& header, int sum, const std::vector<Line>& lines, double width = 205);
 
     void addResult(const std::string& title, int amount); // under the list: what it comes to
-    void write(int sum, const std::vector<int>& amounts); // other figures for the same lines
 
 private:
-    struct Figure {
-        std::shared_ptr<TextField> title, amount;
-    };
-    std::shared_ptr<TextField> addSum(const std::string& title, int amount, double y);
+    void addSum(const std::string& title, int amount, double y);
     void addLine(const Line& line, int index);
-    void write(const Figure& figure, int amount) const;
 
     const double _width, _lineHeight, _indent;
     const std::shared_ptr<Container> _rows; // the sand under the words
-    std::shared_ptr<TextField> _sum;
-    std::vector<Figure> _figures;
     std::shared_ptr<Blurb> _blurb;
 };

@@ -22,7 +22,7 @@
 namespace {
 
 constexpr double DEBT = 105, RESULT = 285; // where they begin
-constexpr double CHOICE = 138, SLIDER = 235; // the line of what is paid
+constexpr double CHOICE = 145, SLIDER = 235; // the line of what is paid
 
 }
 
@@ -80,19 +80,20 @@ void CreditCardPaymentFlow::showDebt()
 // Whoever never pays more than that should know where it leads.
 void CreditCardPaymentFlow::showMinimum()
 {
-    constexpr double Y = TOP + 27, HEIGHT = 30, SIZE = 14, BULB = 16, TIP = RESULT - 4;
+    constexpr double Y = TOP + 27, HEIGHT = 30, SIZE = 14, BULB = 16, ROOM = RESULT - 8 - DEBT;
     addLine(FlowText::getText(FlowText::CREDIT_CARD_MIN_PAYMENT) + " " + dollars(_bill.minimumPayment()), DEBT + BULB,
-        Y + 6, TIP - DEBT - BULB - 4, SIZE);
+        Y + 6, ROOM - BULB, SIZE);
     const CardBill::LongWay way = _bill.payingTheMinimum();
     if (way.interest == 0)
         return;
     place(makePicture(Textures::ICON_BLURB), DEBT, Y + 6).setTouchable(false);
-    Quad& line = place(std::make_shared<Quad>(TIP - DEBT, HEIGHT), DEBT, Y);
+    Quad& line = place(std::make_shared<Quad>(ROOM, HEIGHT), DEBT, Y);
     line.setAlpha(0);
-    Blurb& tip = place(std::make_shared<Blurb>(), TIP, TOP); // beside what it explains
+    Blurb& tip = place(std::make_shared<Blurb>(), 0, 0);
     line.addEventListener(TouchEvent::TOUCH, this, [way, &line, &tip](Event& event) {
         if (TouchUtils::checkTouchEnded(static_cast<TouchEvent&>(event), line))
-            tip.setText(FlowText::getText(FlowText::CREDIT_CARD_ONLY_MINIMUM, way.months, dollars(way.interest)));
+            tip.explainBeside(
+                line, FlowText::getText(FlowText::CREDIT_CARD_ONLY_MINIMUM, way.months, dollars(way.interest)));
     });
 }
 

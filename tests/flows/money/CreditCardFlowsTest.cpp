@@ -28,7 +28,7 @@ struct CreditCardFlowsTest : Screen {
         PageRegistry::make(name, data)->show();
         robot.wait(0.1);
     }
-    static constexpr double LEFT_END = 25, RIGHT_END = 260, SLIDER = 194;
+    static constexpr double LEFT_END = 25, RIGHT_END = 260, SLIDER = 201;
     void choose(double part) { robot.tap(LEFT_END + (RIGHT_END - LEFT_END) * part, SLIDER); }
     bool isOpen() const { return PopupManager::instance().hasPopup(); }
 
