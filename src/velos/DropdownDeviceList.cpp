@@ -2,6 +2,7 @@
 
 #include "stage/Quad.h"
 #include "stage/TextField.h"
+#include "stage/Touch.h"
 #include "velos/DropdownDevice.h"
 #include "velos/TweenUtils.h"
 #include "velos/VeloEvent.h"
@@ -28,6 +29,7 @@ DropdownDeviceList::DropdownDeviceList(int width, const std::vector<std::string>
     }
     _items->addEventListener(VeloEvent::STOP_DRAG, this, &DropdownDeviceList::onStopDrag);
     _items->addEventListener(VeloEvent::START_DRAG, this, &DropdownDeviceList::clearTween);
+    addEventListener(TouchEvent::TOUCH, this, &DropdownDeviceList::onTouch);
     update();
 }
 
@@ -60,12 +62,16 @@ int DropdownDeviceList::rowInTheMiddle() const
 void DropdownDeviceList::update()
 {
     clearTween();
-    _scroll.destroy(); // it may still roll
     _pending = _confirmed;
     _items->setY(positionOf(_confirmed));
-    _scroll.init(CenterScrollHandler::VERTICAL, MIDDLE, *_catcher, *_items);
+    stopRolling();
     if (_onChange)
         _onChange(_confirmed);
+}
+
+void DropdownDeviceList::stopRolling()
+{
+    _scroll.init(CenterScrollHandler::VERTICAL, MIDDLE, *_catcher, *_items);
 }
 
 void DropdownDeviceList::selectCurrent()
@@ -89,6 +95,20 @@ void DropdownDeviceList::onStopDrag()
     checkDisabled();
 }
 
+// A tap on a line is as good as turning the wheel there.
+void DropdownDeviceList::onTouch(TouchEvent& event)
+{
+    constexpr double SLIP = 8;
+    const Touch& touch = event.touch();
+    if (touch.phase != Touch::ENDED || touch.isNoTap || _scroll.dragDistance() > SLIP || numItems() == 0)
+        return;
+    stopRolling();
+    const int row = int(std::floor(touch.location(*_items).y / ITEM_HEIGHT));
+    rollTo(row);
+    if (_onChange)
+        _onChange(_pending);
+}
+
 void DropdownDeviceList::setEnabled(int count)
 {
     _enabledCount = count;
@@ -99,10 +119,14 @@ void DropdownDeviceList::setEnabled(int count)
 
 void DropdownDeviceList::checkDisabled()
 {
+    if (_pending >= _enabledCount)
+        rollTo(_pending);
+}
+
+void DropdownDeviceList::rollTo(int row)
+{
     constexpr double SECONDS = 0.25;
-    if (_pending < _enabledCount)
-        return;
-    _pending = std::max(0, _enabledCount - 1);
+    _pending = std::clamp(row, 0, std::max(0, _enabledCount - 1));
     clearTween();
     _tween = TweenUtils::addTween(*_items, 0, positionOf(_pending), SECONDS);
 }

@@ -3,6 +3,7 @@
 #include "velos/CenterScrollHandler.h"
 
 class Quad;
+class TouchEvent;
 class Tween;
 
 // One wheel of the sheet. What the player has turned to is only confirmed with
@@ -34,7 +35,10 @@ private:
     int rowInTheMiddle() const;
     double positionOf(int index) const;
     void clearTween();
+    void stopRolling();
+    void rollTo(int row); // the nearest one that can be chosen
     void onStopDrag();
+    void onTouch(TouchEvent& event);
     void checkDisabled();
 
     std::shared_ptr<Quad> _catcher;

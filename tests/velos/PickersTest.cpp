@@ -79,6 +79,15 @@ TEST_F(PickerTest, theSheetConfirmsOrForgets)
     EXPECT_EQ(picker->selectedItem(), "High") << "a finger that slips off \"Cancel\" confirms nothing";
 }
 
+TEST_F(PickerTest, aTapOnALineRollsThere)
+{
+    const auto picker = add({"Male", "Female"});
+    gallery.robot.tap("Tap to enter").wait(0.3).tap("Female").tap("Done").wait(0.3);
+    EXPECT_EQ(picker->selectedItem(), "Female") << "also while the wheel still rolls";
+    gallery.robot.tap("Female").wait(0.3).tap("Male").wait(0.5).shot("picker-tapped").tap("Done");
+    EXPECT_EQ(picker->selectedItem(), "Male");
+}
+
 TEST_F(PickerTest, nothingIsTappedThroughTheSheet)
 {
     int taps = 0;
