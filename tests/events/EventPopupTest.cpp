@@ -64,6 +64,32 @@ TEST_F(EventPopupTest, everyKindOfQuestionIsAskedAndAnswered)
     }
 }
 
+TEST_F(EventPopupTest, okIsGreyUntilItCanDoSomething)
+{
+    auto event = std::make_shared<EventViewData>(0, 0);
+    event->addDialog("SetJobDialog");
+    event->addChatData("A doctor!", Constants::RIGHT);
+    event->addDialog("SetHobbiesInputDialog");
+    open(event);
+    const auto isGrey = [this] {
+        const DisplayObject* object = robot.find("btn_ok");
+        while (object && !object->filter())
+            object = object->parent();
+        return object != nullptr;
+    };
+    EXPECT_TRUE(isGrey());
+    robot.tap("Tap to enter").wait(0.3).tap("Civil Servant").tap("Done").wait(0.3);
+    EXPECT_FALSE(isGrey());
+    robot.tap("btn_ok");
+    ASSERT_TRUE(robot.sees("SetHobbiesInputDialog"));
+    EXPECT_TRUE(isGrey());
+    robot.tap(240, 130).type(" ");
+    EXPECT_TRUE(isGrey());
+    robot.type("chess");
+    EXPECT_FALSE(isGrey());
+    gallery.show("event-hobby");
+}
+
 TEST_F(EventPopupTest, aFigureFollowsTheFingerAndIsWhatIsAnswered)
 {
     life.player().setIsFinLitTutorialShown(false);

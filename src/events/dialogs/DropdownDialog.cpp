@@ -19,6 +19,9 @@ DropdownDialog::DropdownDialog(std::shared_ptr<Question> question)
     _picker->setDataProvider(std::move(labels));
     if (_question->chosen() > 0)
         _picker->setSelectedIndex(_question->chosen() - 1);
-    _picker->addEventListener(Event::CHANGE, this, [this] { _question->choose(_picker->selectedIndex() + 1); });
+    _picker->addEventListener(Event::CHANGE, this, [this] {
+        _question->choose(_picker->selectedIndex() + 1);
+        onAnswered();
+    });
     _picker->init();
 }

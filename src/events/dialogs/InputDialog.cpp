@@ -19,7 +19,10 @@ InputDialog::InputDialog(std::shared_ptr<Question> question)
     if (_question->longestWord() > 0)
         _input->setMaxChars(_question->longestWord());
     _input->setText(_question->word());
-    _input->setOnChange([this] { _question->write(_input->text()); });
+    _input->setOnChange([this] {
+        _question->write(_input->text());
+        onAnswered();
+    });
     _input->setOnReturnKey([this] { _question->ok(); });
     _input->layOn(paper);
 }

@@ -9,6 +9,7 @@
 #include "life/story/Textures.h"
 #include "stage/TextField.h"
 #include "velos/ScaledSprites.h"
+#include "velos/VeloButton.h"
 
 std::shared_ptr<QuestionDialog> QuestionDialog::make(const std::shared_ptr<Question>& question)
 {
@@ -59,4 +60,10 @@ void QuestionDialog::addOkButton()
         addPair(Textures::BTN_OK, ok, Textures::BTN_BACK, [this] { _question->back(); });
     else
         addButton(Textures::BTN_OK, ok);
+    onAnswered();
+}
+
+void QuestionDialog::onAnswered()
+{
+    _positive->setEnabled(_question->isReady());
 }

@@ -20,6 +20,7 @@ protected:
     QuestionDialog(std::shared_ptr<Question> question, const char* frame, int usualLines);
 
     void addOkButton(); // with Back beside it, if the question has a way back
+    void onAnswered(); // OK is grey until it can do something
 
     const std::shared_ptr<Question> _question;
 };

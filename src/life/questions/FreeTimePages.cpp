@@ -73,6 +73,8 @@ class HobbyName : public Question {
 public:
     using Question::Question;
 
+    bool isReady() const override { return !trim(word()).empty(); }
+
 private:
     static constexpr int NEW_HOBBY = 1;
 
@@ -90,10 +92,7 @@ private:
 
     void onOk() override
     {
-        const std::string name = trim(word());
-        if (name.empty())
-            return;
-        _notes->set(HOBBY_NAME, Utils::capitalizeFirstLetters(name));
+        _notes->set(HOBBY_NAME, Utils::capitalizeFirstLetters(trim(word())));
         move(1);
     }
 

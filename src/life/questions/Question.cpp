@@ -137,7 +137,8 @@ void Question::ok()
 {
     const auto self = shared_from_this();
     open();
-    onOk();
+    if (isReady())
+        onOk();
 }
 
 void Question::back()

@@ -68,6 +68,7 @@ public:
     // its place, or stays because the answer was refused.
     void choose(int value);
     void write(const std::string& word);
+    virtual bool isReady() const { return true; } // there is something to say OK to
     void onChoice(int choice); // from 1
     void ok();
     void yes() { ok(); }

@@ -31,6 +31,8 @@ class JobList : public Question {
 public:
     using Question::Question;
 
+    bool isReady() const override { return chosen() > 0; }
+
 private:
     void prepare() override
     {
@@ -47,8 +49,6 @@ private:
     // A job that is not on the list needs a name first.
     void onOk() override
     {
-        if (!_chosen)
-            return;
         const OccupationData& job = _jobs[std::size_t(_chosen - 1)];
         const bool isOwnJob = job.id == _jobs.back().id;
         _notes->set(JOB_ID, job.id);
