@@ -46,9 +46,7 @@ AvatarSelectScene::AvatarSelectScene()
 
 void AvatarSelectScene::addPerson(int gender)
 {
-    constexpr double SCALE = 0.73, HIS_LEFT = 80, HER_LEFT = 305, FIRST = 10, SPACING = 53.3;
-    constexpr const char* SWATCHES[]{
-        Textures::PALETTE_CHINESE, Textures::PALETTE_EURASIAN, Textures::PALETTE_MALAY, Textures::PALETTE_INDIAN};
+    constexpr double SCALE = 0.73, HIS_LEFT = 80, HER_LEFT = 305, LARGER = 1.2, FIRST = 6, SPACING = 54.5;
     Person& person = _people[std::size_t(gender)];
     person.race = life().player().race();
     person.figure = addChild(makePicture(Textures::avatarIdle(gender, person.race)));
@@ -58,11 +56,12 @@ void AvatarSelectScene::addPerson(int gender)
 
     person.palette = addChild(std::make_shared<Container>());
     person.palette->addChild(makePicture(Textures::PALETTE_BG));
-    for (int race = 0; race < int(std::size(SWATCHES)); ++race) {
-        const auto swatch
-            = person.palette->addChild(makeButton(SWATCHES[race], this, [=, this] { paint(gender, race); }));
-        swatch->setScaleWhenDown(1);
-        swatch->setPosition((PALETTE_WIDTH - swatch->width()) / 2, FIRST + race * SPACING);
+    for (int race = Player::RACE_CHINESE; race <= Player::RACE_INDIAN; ++race) {
+        const auto portrait = person.palette->addChild(
+            makeButton(Textures::thumbnailOf(gender, race, 0), this, [=, this] { paint(gender, race); }));
+        portrait->setScale(LARGER);
+        portrait->setScaleWhenDown(1);
+        portrait->setPosition((PALETTE_WIDTH - portrait->width()) / 2, FIRST + race * SPACING);
     }
 }
 

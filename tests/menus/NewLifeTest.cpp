@@ -64,7 +64,7 @@ TEST_F(NewLifeTest, looks)
     show<AvatarSelectScene>();
     robot.wait(0.1).shot("menu-avatar-0").wait(0.5);
     gallery.show("menu-avatar-him");
-    robot.tap("avatar_female_chinese").wait(0.5).tap("palette_indian");
+    robot.tap("avatar_female_chinese").wait(0.5).tap("thumbnail_female_20_indian");
     gallery.show("menu-avatar-her");
     show<AvatarCreationScene>();
     robot.wait(0.5);
@@ -145,7 +145,8 @@ TEST_F(NewLifeTest, loadsTheSaveThatWasTapped)
 TEST_F(NewLifeTest, heAndSheKeepTheirColours)
 {
     show<AvatarSelectScene>();
-    robot.wait(0.5).tap("palette_indian").tap("avatar_female_chinese").wait(0.5).tap("palette_malay");
+    robot.wait(0.5).tap("thumbnail_male_20_indian").tap("avatar_female_chinese");
+    robot.wait(0.5).tap("thumbnail_female_20_malay");
     EXPECT_FALSE(life.player().isMale());
     EXPECT_EQ(life.player().race(), Player::RACE_MALAY);
     robot.tap("avatar_male_indian");

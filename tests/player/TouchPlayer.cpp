@@ -117,12 +117,10 @@ TouchPlayer::TouchPlayer(Robot& robot, const std::string& character, std::uint64
 void TouchPlayer::startGame(const Birth& birth)
 {
     constexpr double DAYS = 150, MONTHS = 270; // the wheels of a birthday
-    constexpr const char* SWATCHES[]{
-        Textures::PALETTE_CHINESE, Textures::PALETTE_EURASIAN, Textures::PALETTE_MALAY, Textures::PALETTE_INDIAN};
     _robot.tap("Play").tap("New Game").tap("Empty").wait(MOMENT);
     if (birth.gender == Player::GENDER_FEMALE)
         _robot.tap(Textures::avatarIdle(Player::GENDER_FEMALE, Player::RACE_CHINESE)).wait(MOMENT);
-    _robot.tap(SWATCHES[birth.race]).tap("btn_ok_big").wait(MOMENT).tap("1 January");
+    _robot.tap(Textures::thumbnailOf(birth.gender, birth.race, 0)).tap("btn_ok_big").wait(MOMENT).tap("1 January");
     _finger.turn(DAYS, birth.day - 1).turn(MONTHS, birth.month);
     _robot.tap("Done").wait(MOMENT).tap("btn_ok_big").waitFor("GameScene");
     _scene = std::dynamic_pointer_cast<GameScene>(_program.roads().activeScene()->shared_from_this());

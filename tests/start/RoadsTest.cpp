@@ -135,7 +135,7 @@ TEST_F(Program, aLifeIsSavedLeftAndGoneOnWith)
         .wait(0.5)
         .tap("avatar_female_chinese")
         .wait(0.5)
-        .tap("palette_malay");
+        .tap("thumbnail_female_20_malay");
     robot.tap("btn_ok_big").wait(0.5).tap("Tessa").type("nadia").tap("btn_ok_big").waitFor("GameScene");
     for (int taps = 0; GameManager::instance().isPaused() && taps < 100; ++taps)
         robot.tap(240, 200).wait(0.2);

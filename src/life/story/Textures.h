@@ -42,10 +42,6 @@ public:
     static constexpr const char* BACKGROUND_AVATAR_SELECT = "background_avatar_select";
     static constexpr const char* BACKGROUND_AVATAR_CREATION = "background_avatar_creation";
     static constexpr const char* PALETTE_BG = "palette_bg";
-    static constexpr const char* PALETTE_CHINESE = "palette_chinese";
-    static constexpr const char* PALETTE_EURASIAN = "palette_eurasian";
-    static constexpr const char* PALETTE_MALAY = "palette_malay";
-    static constexpr const char* PALETTE_INDIAN = "palette_indian";
     static constexpr const char* BACKGROUND_CHALLENGES_SELECT = "background_challenges_select";
     static constexpr const char* SEPARATOR_CHALLENGES = "separator_challenges";
     static constexpr const char* BTN_SELECT = "btn_select";
@@ -296,7 +292,7 @@ public:
     // Not everybody can look sad: the others stay as they are.
     static std::string npcSad(int npc, int index = 0);
 
-    static std::string thumbnailOf(int gender, int race, int chapter); // of a saved life
+    static std::string thumbnailOf(int gender, int race, int chapter); // of another life
     static std::string thumbnailSelf();
     static std::string thumbnailSpouse();
     static std::string getKidTextureName(int gender, int age);
