@@ -3,7 +3,6 @@
 #include "base/AnimationClock.h"
 #include "base/Log.h"
 #include "base/Text.h"
-#include "stage/EarlierRecords.h"
 #include "stage/Http.h"
 #include "stage/Lettering.h"
 #include "stage/Mixer.h"
@@ -158,9 +157,7 @@ void Device::openRecords()
         return;
     if (!folder.ends_with('/'))
         folder += '/';
-    auto records = std::make_unique<StoredRecords>(folder + "records");
-    takeOverRecords(folder + "records.db", *records);
-    LocalRecords::use(std::move(records));
+    LocalRecords::use(std::make_unique<StoredRecords>(folder + "records"));
 }
 
 void Device::close()

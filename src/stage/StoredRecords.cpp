@@ -15,6 +15,15 @@ namespace {
 constexpr const char *COPY = ".copy", *UNFINISHED = ".new";
 constexpr std::size_t BLOCK = 4096; // what a disk loses at once
 
+// Tells a text from one in which the disk has lost a bit.
+std::uint64_t hashOf(std::string_view text)
+{
+    std::uint64_t hash = 14695981039346656037u;
+    for (const unsigned char c : text)
+        hash = (hash ^ c) * 1099511628211u;
+    return hash;
+}
+
 // The first line of a file.
 std::string fingerprint(std::string_view text)
 {
@@ -98,14 +107,6 @@ bool writeFile(const std::string& path, std::string_view bytes)
     return sync(file) && bytes.empty();
 }
 
-}
-
-std::uint64_t hashOf(std::string_view text)
-{
-    std::uint64_t hash = 14695981039346656037u;
-    for (const unsigned char c : text)
-        hash = (hash ^ c) * 1099511628211u;
-    return hash;
 }
 
 StoredRecords::StoredRecords(std::string folder)

@@ -1,12 +1,6 @@
 #pragma once
 #include "base/LocalRecords.h"
 
-#include <cstdint>
-#include <string_view>
-
-// Tells a text from one in which the disk has lost a bit.
-std::uint64_t hashOf(std::string_view text);
-
 // The local records on the disk, each in a file and a copy that only their owner
 // can read. Nothing has to be set up first, so a disk that was full or locked
 // serves again as soon as it can.

@@ -1,9 +1,5 @@
 #include "stage/StoredRecords.h"
 
-#include "stage/EarlierRecords.h"
-
-#include <sqlite3.h>
-
 #include <csignal>
 #include <filesystem>
 #include <fstream>
@@ -89,36 +85,6 @@ TEST_F(Records, aLookUndoesNoSave)
     fs::rename(older, file);
     EXPECT_EQ(records.read("simulator", "1/slot0"), "a shorter life");
     EXPECT_GT(fs::file_size(copy), life.size());
-}
-
-TEST_F(Records, ofEarlierVersionsAreTakenOverOnce)
-{
-    fs::create_directories(folder);
-    const std::string old = folder / "records.db";
-    for (const std::string& path : {old, old + ".copy"}) {
-        sqlite3* database = nullptr;
-        sqlite3_open(path.c_str(), &database);
-        const std::string rows = "('simulator', '1', 'a life', " + std::to_string(std::int64_t(hashOf("a life")))
-            + "), ('mute', 'music', 'on', " + std::to_string(std::int64_t(hashOf("on"))) + "), ('lost', 'a', 'bit', 7)";
-        sqlite3_exec(database,
-            ("CREATE TABLE records (record TEXT, key TEXT, text TEXT, fingerprint INTEGER, PRIMARY KEY (record, key)) "
-             "WITHOUT ROWID; INSERT INTO records VALUES "
-                + rows)
-                .c_str(),
-            nullptr, nullptr, nullptr);
-        sqlite3_close(database);
-    }
-    damage(old, 0);
-    ASSERT_TRUE(records.write("mute", "music", "off"));
-    takeOverRecords(old, records);
-    EXPECT_EQ(records.read("simulator", "1"), "a life");
-    EXPECT_EQ(records.read("mute", "music"), "off") << "what is newer stays";
-    EXPECT_EQ(records.read("lost", "a"), std::nullopt);
-
-    EXPECT_TRUE(fs::exists(old + ".old"));
-    records.remove("simulator", "1");
-    takeOverRecords(old, records);
-    EXPECT_EQ(records.read("simulator", "1"), std::nullopt) << "who gave up a life doesn't meet it again";
 }
 
 TEST_F(Records, areSavedAgainAsSoonAsTheDiskAllowsIt)
