@@ -124,7 +124,6 @@ public:
     virtual ~MobileAnalytics() = default;
     virtual void startSession(const std::string& key) = 0;
     virtual void stopSession() = 0;
-    virtual void logEvent(const std::string& name) = 0;
 };
 
 struct DeviceServices {

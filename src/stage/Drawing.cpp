@@ -231,19 +231,6 @@ Drawing& Drawing::wedgeOutline(
     return *this;
 }
 
-Rectangle Drawing::bounds() const
-{
-    std::optional<Rectangle> result;
-    for (const Shape& shape : _shapes) {
-        for (const Point& point : shape.path) {
-            const double edge = shape.pen / 2;
-            const Rectangle dot{point.x - edge, point.y - edge, shape.pen, shape.pen};
-            result = result ? result->united(dot) : dot;
-        }
-    }
-    return result.value_or(Rectangle{});
-}
-
 Texture Drawing::texture(double width, double height, double widest) const
 {
     return Texture(width, height, [=, drawing = *this](double scale) {

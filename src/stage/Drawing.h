@@ -20,7 +20,6 @@ public:
     Drawing& wedgeOutline(
         Point centre, double radius, double from, double to, double thickness, uint32_t color, double alpha = 1);
 
-    Rectangle bounds() const;
     // A picture of this size in points, from the origin on, as sharp as any
     // window. Not more pixels than `widest` either way: phones refuse them.
     Texture texture(double width, double height, double widest = 2048) const;

@@ -10,34 +10,24 @@ MovieClip::MovieClip(std::vector<Texture> frames, double framesPerSecond)
 void MovieClip::stop()
 {
     _isPlaying = false;
-    setCurrentFrame(0);
+    show(0);
 }
 
-void MovieClip::setCurrentFrame(int frame)
+void MovieClip::show(std::size_t frame)
 {
     _currentFrame = frame;
     _time = 0;
-    if (frame >= 0 && frame < numFrames())
-        setTexture(_frames[std::size_t(frame)]);
+    if (frame < _frames.size())
+        setTexture(_frames[frame]);
 }
 
 void MovieClip::advance(double seconds)
 {
-    if (!_isPlaying || _frames.empty() || _fps <= 0)
+    if (!_isPlaying || _frames.empty())
         return;
     const double time = _time + seconds;
-    const int passed = int(time * _fps + 1e-6);
-    if (passed == 0) {
-        _time = time;
-        return;
-    }
-    const int next = _currentFrame + passed;
-    if (!_loops && next >= numFrames()) {
-        _isPlaying = false;
-        setCurrentFrame(numFrames() - 1);
-        dispatchEventWith(Event::COMPLETE);
-        return;
-    }
-    setCurrentFrame(next % numFrames());
-    _time = std::max(0.0, time - passed / _fps);
+    const auto passed = std::size_t(time * _fps + 1e-6);
+    if (passed > 0)
+        show((_currentFrame + passed) % _frames.size());
+    _time = std::max(0.0, time - double(passed) / _fps);
 }

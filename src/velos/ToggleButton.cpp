@@ -8,7 +8,6 @@ ToggleButton::ToggleButton(const Texture& defaultSkin, const Texture& selectedSk
     : VeloButton(defaultSkin, title, defaultSkin)
     , _defaultSkin(defaultSkin)
     , _selectedSkin(selectedSkin)
-    , _titleText(title)
 {
     this->title().setFontName(fontName);
     this->title().setFontSize(fontSize);
@@ -31,7 +30,6 @@ void ToggleButton::setSelectedSkin(const Texture& skin)
 
 void ToggleButton::setTitle(const std::string& title)
 {
-    _titleText = title;
     setText(title);
 }
 

@@ -13,7 +13,6 @@ public:
     void setDefaultSkin(const Texture& skin);
     const Texture& selectedSkin() const { return _selectedSkin; }
     void setSelectedSkin(const Texture& skin);
-    const std::string& titleText() const { return _titleText; }
     virtual void setTitle(const std::string& title);
 
     bool isSelected() const { return upState() == _selectedSkin; }
@@ -28,5 +27,4 @@ private:
     void onPressed();
 
     Texture _defaultSkin, _selectedSkin;
-    std::string _titleText;
 };

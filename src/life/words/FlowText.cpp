@@ -28,11 +28,6 @@ void FlowText::parseLoadedData(const std::string&, const std::string& text)
     }
 }
 
-bool FlowText::has(const std::string& id)
-{
-    return texts().contains(id);
-}
-
 std::string FlowText::get(const std::string& id, const std::vector<std::string>& values)
 {
     const auto found = texts().find(id);

@@ -8,7 +8,6 @@ public:
     FlowText() = delete;
 
     static void parseLoadedData(const std::string& table, const std::string& text);
-    static bool has(const std::string& id);
 
     // "<param0>" becomes the first value, "<yearsSuffix>" the word for as many
     // years as the first value says.
