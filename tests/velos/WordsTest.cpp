@@ -90,7 +90,7 @@ struct Words : Life {
 
     void measure(const std::string& table, const std::string& id, const std::string& text, const Box& box)
     {
-        const std::string words = Texts::parseInflatedAmount(atTheirLongest(lines(text)));
+        const std::string words = Texts::parseCardTerms(Texts::parseInflatedAmount(atTheirLongest(lines(text))));
         if (std::smatch unknown; std::regex_search(words, unknown, std::regex{"<[A-Za-z0-9]+>"}))
             ADD_FAILURE() << table << ", " << id << ": nothing fills " << unknown.str();
         if (!box.holds(words))
