@@ -17,7 +17,7 @@
 namespace {
 
 constexpr double GAP = 3, FACE = LifeStyleRow::HEIGHT - GAP, FONT_SIZE = 15, TEXT_Y = 5;
-constexpr double TITLE = 15, TITLE_WHILE_EDITING = 35, TITLE_WIDTH = 150, AMOUNT_END = 255;
+constexpr double TITLE = 15, TITLE_WHILE_EDITING = 35, AMOUNT_END = 255;
 constexpr double PENCIL = 265, PAYMENT = 299, DISCOUNT = 335; // the lessons point at these
 
 }
@@ -29,14 +29,15 @@ Texture LifeStyleRow::paintPlate()
 
 LifeStyleRow::LifeStyleRow(const RecurringExpense& expense, const Texture& plate, bool canEdit, bool isEditing)
 {
-    constexpr double AMOUNT_WIDTH = 65, NOTE = -3;
+    constexpr double AMOUNT_WIDTH = 80, SPACING = 6, NOTE = -3;
     constexpr uint32_t COLOR = WalletConstants::DEFAULT_FONT_COLOR;
     addChild(std::make_shared<Image>(plate));
-    _title = addChild(makeLabel(expense.title(), TITLE_WIDTH, FONT_SIZE, COLOR));
-    _title->setPosition(isEditing ? TITLE_WHILE_EDITING : TITLE, TEXT_Y);
     const auto amount = addChild(makeLabel(dollars(expense.getSpecialAmount()), AMOUNT_WIDTH, FONT_SIZE, COLOR));
     amount->setHAlign(TextField::RIGHT);
     amount->setPosition(AMOUNT_END - AMOUNT_WIDTH, TEXT_Y);
+    const double room = AMOUNT_END - amount->textBounds().width - SPACING - TITLE_WHILE_EDITING;
+    _title = addChild(makeLabel(expense.title(), room, FONT_SIZE, COLOR));
+    _title->setPosition(isEditing ? TITLE_WHILE_EDITING : TITLE, TEXT_Y);
     if (!RecurringExpense::getBlurb(expense.id()).empty()) {
         _note = addChild(makePicture(Textures::ICON_BLURB));
         _note->setPosition(NOTE, (FACE - _note->height()) / 2);

@@ -147,7 +147,7 @@ void BuySellStocksFlow::addRow(DisplayObject& plate, const std::string& words, c
 
 void BuySellStocksFlow::showBill()
 {
-    constexpr double FIRST = 26, HEIGHT = 17, INSET = 18;
+    constexpr double FIRST = 26, HEIGHT = 17, INSET = 12;
     removeCloseButton();
     addDialogBubble();
     addText(FlowText::getText(FlowText::STOCKS_CONFIRMATION_TITLE), 6, 20, 18);
