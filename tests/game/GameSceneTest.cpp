@@ -128,8 +128,8 @@ TEST_F(GameSceneTest, hasEveryDecisionThatAnEventNames)
 {
     enum { TYPE = 4, NAME = 5 };
     for (const TableRow& row : tableRows(Outside::instance().readTable("EventDetails"), LineBreaks::KEEP)) {
-        if (lowerCase(row[TYPE]) == "flow")
-            EXPECT_TRUE(PageRegistry::has(row[NAME])) << "line " << row.line << ": " << row[NAME];
+        const bool isDecision = lowerCase(row[TYPE]) == "flow";
+        EXPECT_TRUE(!isDecision || PageRegistry::has(row[NAME])) << "line " << row.line << ": " << row[NAME];
     }
 }
 
