@@ -58,8 +58,8 @@ void Blurb::explain(const DisplayObject& thing, const std::string& text, double 
     constexpr double MARGIN = 5;
     setText(text);
     const Rectangle place = thing.bounds(Stage::instance());
-    const double right = Stage::WIDTH - MARGIN - _panel->width();
-    open({std::clamp(place.x, MARGIN, right), std::max(place.y - _panel->height(), MARGIN)}, seconds);
+    const double right = Stage::WIDTH - MARGIN - _panel->width(), above = place.y - _panel->height();
+    open({std::clamp(place.x, MARGIN, right), above < MARGIN ? place.bottom() : above}, seconds);
 }
 
 void Blurb::explainBeside(const DisplayObject& thing, const std::string& text, double seconds)

@@ -13,8 +13,8 @@ public:
 
     void setText(const std::string& text); // an empty one closes it
 
-    // Above that thing, and never beyond the edge of the screen. What nobody has
-    // asked for leaves by itself.
+    // Above that thing, or below it where the screen ends. What nobody has asked for
+    // leaves by itself.
     void explain(const DisplayObject& thing, const std::string& text, double seconds = 0);
     // Beside that thing and pointing at it, over whatever the page has there: what
     // stands round the thing can still be read.

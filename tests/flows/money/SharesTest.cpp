@@ -5,6 +5,7 @@
 #include "life/money/Account.h"
 #include "life/money/Stocks.h"
 #include "life/story/CommonEvents.h"
+#include "life/words/FlowText.h"
 #include "tests/robot/Screen.h"
 #include "velos/PopupManager.h"
 
@@ -55,6 +56,9 @@ TEST_F(SharesTest, thePlayerBuysAndSeesEveryFee)
     gallery.show("shares-bill");
     robot.tap("Commission");
     gallery.show("shares-fee");
+    const DisplayObject& explanation = *robot.find(FlowText::getText(FlowText::STOCKS_COMMISSION_TIP));
+    EXPECT_GT(explanation.localToGlobal({}).y, robot.find("Commission")->localToGlobal({0, 14}).y)
+        << "what is explained can still be read";
     robot.tap("btn_back");
     EXPECT_TRUE(robot.sees("10,000"));
     EXPECT_EQ(dateOf(CommonEvents::ID_MAKE_TRANSACTION), "never");
