@@ -18,7 +18,7 @@ constexpr const char* THUMBNAIL = "thumbnail_";
 
 FamilyIcons::FamilyIcons()
 {
-    setPosition(GAP, 55); // below the timeline
+    setPosition(GAP, 60); // below the timeline
     setScale(0.85); // and five in a column end above the wallet
     setTouchable(false);
 }
@@ -43,10 +43,8 @@ void FamilyIcons::update()
     std::vector<std::string> spouse, kids, pets;
     if (life().player().isMarried())
         spouse.push_back(Textures::thumbnailSpouse());
-    for (int i = 0; i < life().kids().getNumKids(); ++i) {
-        const Kid& kid = life().kids().getKidAt(i);
-        kids.push_back(THUMBNAIL + Textures::getKidTextureName(kid.gender(), kid.age()));
-    }
+    for (int i = 0; i < life().kids().getNumKids(); ++i)
+        kids.push_back(THUMBNAIL + Textures::npcIdle(NpcId::ID_CHILD, i));
     for (int i = 0; i < life().pets().numPetsOwn(); ++i)
         pets.push_back(THUMBNAIL + Textures::npcIdle(NpcId::ID_PET, life().pets().getPetAt(i).index()));
     set(_pets, pets);

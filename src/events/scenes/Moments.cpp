@@ -95,9 +95,8 @@ void addKids(Tableau& picture, double left, double right)
     const Kids& kids = life().kids();
     std::vector<std::string> pictures;
     for (int i = 0; i < kids.getNumKids(); ++i) {
-        const Kid& kid = kids.getKidAt(i);
-        if (kid.state() != Kid::STATE_ARMY)
-            pictures.push_back(Textures::getKidTextureName(kid.gender(), kid.age()));
+        if (kids.getKidAt(i).state() != Kid::STATE_ARMY)
+            pictures.push_back(Textures::npcIdle(NpcId::ID_CHILD, i));
     }
     if (pictures.empty())
         return;

@@ -7,6 +7,8 @@
 #include "life/person/Player.h"
 #include "life/story/NpcId.h"
 
+#include <algorithm>
+
 namespace {
 
 const Player& player()
@@ -41,6 +43,16 @@ std::string ageBand(bool isParents = false)
 int partnersGender()
 {
     return player().isMale() ? Player::GENDER_FEMALE : Player::GENDER_MALE;
+}
+
+// Brothers and sisters can be told apart; each child keeps its own for life.
+int haircutOf(int kid)
+{
+    constexpr int HAIRCUTS = 3;
+    const auto& kids = life().kids().getKids();
+    const auto isAlike
+        = [gender = kids[std::size_t(kid)].gender()](const Kid& other) { return other.gender() == gender; };
+    return int(std::count_if(kids.begin(), kids.begin() + kid, isAlike)) % HAIRCUTS;
 }
 
 std::string thumbnail(int gender)
@@ -78,7 +90,7 @@ std::string Textures::npcIdle(int npc, int index)
     case NpcId::ID_PARTNER: return avatarIdle(partnersGender());
     case NpcId::ID_CHILD: {
         const Kid& kid = life().kids().getKidAt(index);
-        return getKidTextureName(kid.gender(), kid.age());
+        return getKidTextureName(kid.gender(), kid.age(), haircutOf(index));
     }
     case NpcId::ID_PET: {
         const Pet* pet = life().pets().getPetByIndex(index);
@@ -118,10 +130,11 @@ std::string Textures::thumbnailSpouse()
     return thumbnail(partnersGender());
 }
 
-std::string Textures::getKidTextureName(int gender, int age)
+std::string Textures::getKidTextureName(int gender, int age, int haircut)
 {
     const int stage = age >= 0 && age < 20 ? age / 5 + 1 : 5;
-    return (gender == Player::GENDER_FEMALE ? "girl" : "boy") + std::to_string(stage) + "_" + family(player().race());
+    return (gender == Player::GENDER_FEMALE ? "girl" : "boy") + std::to_string(stage) + "_" + family(player().race())
+        + (haircut > 0 ? "_" + std::to_string(haircut + 1) : "");
 }
 
 std::string Textures::getWalkTexturesFolder()

@@ -295,7 +295,7 @@ public:
     static std::string thumbnailOf(int gender, int race, int chapter); // of another life
     static std::string thumbnailSelf();
     static std::string thumbnailSpouse();
-    static std::string getKidTextureName(int gender, int age);
+    static std::string getKidTextureName(int gender, int age, int haircut = 0);
     // The folder with the player's own walk.
     static std::string getWalkTexturesFolder();
 };

@@ -1,8 +1,12 @@
 #include "life/story/Textures.h"
 #include "life/clock/GameTimeline.h"
+#include "life/person/Kids.h"
 #include "life/person/Player.h"
 #include "life/story/NpcId.h"
 #include "tests/life/Life.h"
+
+#include <map>
+#include <set>
 
 // Who looks how: sex, race, chapter, and what the game then asks for.
 struct Look {
@@ -63,3 +67,15 @@ const Look LOOKS[] = {
     {"nobody", MALE, MALAY, 0, idle<NpcId::ID_RANDOM_FRIEND>, ""},
 };
 INSTANTIATE_TEST_SUITE_P(Textures, Looks, testing::ValuesIn(LOOKS), [](const auto& info) { return info.param.name; });
+
+TEST_F(Life, brothersAndSistersCanBeToldApart)
+{
+    std::map<int, std::set<std::string>> looks; // by sex
+    std::map<int, int> count;
+    for (int kid = 0; kid < 12; ++kid) {
+        life.kids().giveBirth();
+        const int gender = life.kids().getKidAt(kid).gender();
+        looks[gender].insert(Textures::npcIdle(NpcId::ID_CHILD, kid));
+        EXPECT_EQ(looks[gender].size(), std::min(++count[gender], 3));
+    }
+}
