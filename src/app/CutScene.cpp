@@ -1,7 +1,6 @@
 #include "app/CutScene.h"
 
 #include "stage/Fonts.h"
-#include "stage/Quad.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
 #include "stage/Touch.h"
@@ -98,7 +97,11 @@ void CutScene::pause(double seconds, const Next& next)
 void CutScene::fadeIn(const Next& next)
 {
     cover().setAlpha(1);
-    run(*_cover, 0, _fadeTime, next);
+    run(*_cover, 0, _fadeTime, [this, next] {
+        _cover->removeFromParent();
+        if (next)
+            next();
+    });
 }
 
 void CutScene::fadeOut(const Next& next)

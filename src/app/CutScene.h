@@ -1,9 +1,9 @@
 #pragma once
+#include "stage/Quad.h"
 #include "velos/Popup.h"
 
 #include <functional>
 
-class Quad;
 class Tween;
 class TouchEvent;
 
@@ -19,6 +19,7 @@ public:
     ~CutScene() override;
 
     bool isFlow() const override { return true; }
+    bool isLit() const { return _cover && !_cover->parent(); } // neither dark nor on the way there
 
     // While the player shares a moment with friends.
     void pauseScene();

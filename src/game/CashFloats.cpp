@@ -1,5 +1,6 @@
 #include "game/CashFloats.h"
 
+#include "app/CutScene.h"
 #include "base/Utils.h"
 #include "life/story/Sounds.h"
 #include "stage/Fonts.h"
@@ -10,6 +11,21 @@
 #include "velos/SoundManager.h"
 
 #include <utility>
+
+namespace {
+
+// The one that is being told; none on any other day.
+std::shared_ptr<CutScene> findScene()
+{
+    const Stage& stage = Stage::instance();
+    for (int i = stage.numChildren() - 1; i >= 0; --i) {
+        if (auto scene = std::dynamic_pointer_cast<CutScene>(stage.childAt(i)))
+            return scene;
+    }
+    return nullptr;
+}
+
+}
 
 CashFloats::CashFloats(double x, double bottom)
     : _x(x)
@@ -53,7 +69,7 @@ void CashFloats::usedSavings(int amount)
 void CashFloats::add(Kind kind, int amount, bool isAddedUp)
 {
     constexpr uint32_t COLORS[]{0x9BDE00, 0xE72222, 0x32BBFF};
-    constexpr double WIDTH = 90;
+    constexpr double WIDTH = 80; // up to the life cards
     Float& now = _floats[kind];
     if (now.isRising() && isAddedUp)
         amount += now.amount;
@@ -62,7 +78,8 @@ void CashFloats::add(Kind kind, int amount, bool isAddedUp)
         (amount > 0 ? "+" : "") + dollars(amount), Fonts::SHAG, 24, COLORS[kind], TextField::LEFT);
     now.label->feedback()->setWidth(WIDTH);
     now.label->feedback()->setGlow(kind == LOSS ? 0xFFF9E6 : 0, 0.9, 2); // on whatever is behind it
-    now.isWaiting = mustWait(kind);
+    const auto scene = findScene();
+    now.isWaiting = mustWait(kind) || (scene && !scene->isLit());
     if (!now.isWaiting)
         start(kind);
 }
@@ -78,7 +95,9 @@ void CashFloats::start(Kind kind)
     Float& now = _floats[kind];
     now.isWaiting = false;
     const double bottom = _bottom - (kind == LOSS ? 0 : ABOVE_LOSSES);
-    now.label->init(Stage::instance(), _x, bottom - now.label->feedback()->height(), SECONDS);
+    const auto scene = findScene();
+    now.label->init(scene ? static_cast<Container&>(*scene) : Stage::instance(), _x,
+        bottom - now.label->feedback()->height(), SECONDS);
 }
 
 // Nobody takes last month's costs for those of the page that opens now: they are
@@ -89,10 +108,10 @@ void CashFloats::update()
     const bool wasCovered = std::exchange(_isCovered, popups.hasFlow() || popups.hasPanel());
     if (_isCovered && !wasCovered)
         _floats = {};
-    for (const Kind kind : {LOSS, SAVINGS}) {
+    for (const Kind kind : {GAIN, LOSS, SAVINGS}) {
         if (_floats[kind].isWaiting && !_isCovered && !mustWait(kind)) {
             start(kind);
-            SoundManager::playSound(Sounds::SFX_PURCHASE);
+            SoundManager::playSound(kind == GAIN ? Sounds::SFX_EARN : Sounds::SFX_PURCHASE);
         }
     }
 }

@@ -6,7 +6,8 @@ class AngelEffect;
 
 // "+$1,200": what comes in and goes out floats up from the cash and away. Amounts
 // of one kind that come close together add up; a loss waits for a gain to clear
-// off, and what was taken from the savings waits for both.
+// off, and what was taken from the savings waits for both. A scene takes those that
+// rise in it along into the dark; what is paid there is seen after it.
 class CashFloats {
 public:
     CashFloats(double x, double bottom); // where they begin on the stage

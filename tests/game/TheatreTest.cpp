@@ -7,6 +7,7 @@
 #include "events/pages/EventPopup.h"
 #include "flows/life/LifeFlows.h"
 #include "game/Endings.h"
+#include "game/GameGui.h"
 #include "game/PauseMenu.h"
 #include "life/clock/ChallengeData.h"
 #include "life/clock/Chapter.h"
@@ -20,6 +21,7 @@
 #include "life/story/BackgroundId.h"
 #include "life/story/CommonEvents.h"
 #include "life/story/NpcId.h"
+#include "life/story/ShareRewards.h"
 #include "life/story/Sounds.h"
 #include "life/story/Textures.h"
 #include "life/story/Vacation.h"
@@ -146,6 +148,42 @@ TEST_F(TheatreTest, aWarningIsReadBeforeTheCurtainRises)
     EXPECT_TRUE(isDark());
     watch();
     EXPECT_EQ(closes, 1);
+}
+
+TEST_F(TheatreTest, whatIsWonInASceneGoesIntoTheDarkWithIt)
+{
+    const auto hud = Stage::instance().addChild(std::make_shared<GameGui>());
+    hud->setCash(0, false);
+    Outside::Scene scene;
+    scene.background = BackgroundId::ID_HOME;
+    scene.npc = NpcId::ID_COUSIN;
+    scene.eventId = CommonEvents::ID_KIDNEY_TRANSPLANT_HOSPITAL;
+    scene.whenBlack = [&] {
+        hud->setCash(300);
+        EXPECT_TRUE(isDark());
+    };
+    play(scene);
+    watch("speech_bubble");
+    hud->setCash(1000);
+    EXPECT_TRUE(robot.wait(0.1).sees("+$1,000"));
+    watch();
+    EXPECT_EQ(blacks, 1);
+    EXPECT_TRUE(robot.wait(0.1).sees("-$700")) << "it was paid in the dark";
+    hud->removeFromParent();
+}
+
+TEST_F(TheatreTest, besideAQuestionStandTwo)
+{
+    life.kids().giveBirth();
+    life.kids().getKidAt(0).setName("Muhammad Firdaus");
+    ShareRewards::showFriendsSupplies();
+    watch("speech_bubble");
+    gallery.show("scene-friends");
+    EXPECT_TRUE(robot.sees("michelle_20"));
+    watch("btn_ok");
+    gallery.show("scene-friends-question");
+    EXPECT_FALSE(robot.sees("michelle_20")) << "her face would be behind it";
+    watch();
 }
 
 TEST_F(TheatreTest, theDeadAreInNoPicture)

@@ -26,6 +26,7 @@ std::shared_ptr<Tableau> drawLeavingHome()
     constexpr double BESIDE_HIM = 72, BEFORE_HIM = 50; // below what is said
     const auto picture = std::make_shared<Tableau>(BackgroundId::ID_HOME);
     picture->addPlayer();
+    picture->makeRoom();
     addParent(*picture, NpcId::ID_PAPA, 0);
     const auto mum = addParent(*picture, NpcId::ID_MAMA, BESIDE_HIM);
     mum->setY(mum->y() + BEFORE_HIM);
@@ -34,13 +35,13 @@ std::shared_ptr<Tableau> drawLeavingHome()
 
 std::shared_ptr<Tableau> drawArrival()
 {
-    constexpr double BEHIND_HER = 50, BESIDE_HIM = 70;
+    constexpr double APART = 120; // nobody hides a face
     const auto picture = std::make_shared<Tableau>(BackgroundId::ID_HOSPITAL);
     const auto player = picture->addPlayer();
-    const auto dad = addParent(*picture, NpcId::ID_PAPA, BEHIND_HER);
+    const auto dad = addParent(*picture, NpcId::ID_PAPA, APART);
     addParent(*picture, NpcId::ID_MAMA, 0);
     Tableau::turnRound(*player);
-    player->setX(dad->x() - BESIDE_HIM);
+    player->setX(dad->x() - APART);
     return picture;
 }
 

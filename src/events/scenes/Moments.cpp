@@ -1,5 +1,6 @@
 #include "events/scenes/Moments.h"
 
+#include "events/pages/EventPopup.h"
 #include "events/scenes/StoryScene.h"
 #include "events/scenes/Tableau.h"
 #include "life/GameManager.h"
@@ -41,18 +42,6 @@ std::shared_ptr<Tableau> draw(const Outside::Scene& scene)
         moveTogether(*player, visitor.get());
     else if (!scene.eventId.empty())
         picture->makeRoom();
-    return picture;
-}
-
-std::shared_ptr<Tableau> drawFriendsAtHome()
-{
-    constexpr double BESIDE_HIM = 70, BEFORE_HIM = 56; // below what is said
-    const auto picture = std::make_shared<Tableau>(BackgroundId::ID_HOME);
-    picture->addPlayer();
-    picture->addVisitor(NpcId::ID_FRIEND_ZAINAL);
-    picture->makeRoom();
-    const auto michelle = picture->addVisitor(NpcId::ID_FRIEND_MICHELLE);
-    michelle->setPosition(Stage::WIDTH - michelle->width() - BESIDE_HIM, michelle->y() + BEFORE_HIM);
     return picture;
 }
 
@@ -122,7 +111,7 @@ std::shared_ptr<Tableau> drawBeach(const Vacation& vacation)
 
 // Up to the last look at the picture.
 void tell(StoryScene& scene, const Outside::Scene& asked, const std::shared_ptr<Tableau>& picture,
-    const std::string& sound = {})
+    const std::string& sound = {}, const StoryScene::Arrange& arrange = {})
 {
     if (asked.mutesMusic)
         scene.silence(); // nor any place: nobody tells of a death over an office or a bar
@@ -135,7 +124,7 @@ void tell(StoryScene& scene, const Outside::Scene& asked, const std::shared_ptr<
     if (asked.eventId.empty())
         scene.wait(StoryScene::UNTIL_TAPPED);
     else
-        scene.play(asked.eventId, asked.data);
+        scene.play(asked.eventId, asked.data, arrange);
 }
 
 }
@@ -148,7 +137,18 @@ void Moments::anywhere(StoryScene& scene, const Outside::Scene& asked)
 
 void Moments::friendsAtHome(StoryScene& scene, const Outside::Scene& asked)
 {
-    tell(scene, asked, drawFriendsAtHome());
+    constexpr double BESIDE_HIM = 70, BEFORE_HIM = 56; // below what is said
+    const auto picture = std::make_shared<Tableau>(BackgroundId::ID_HOME);
+    picture->addPlayer();
+    picture->addVisitor(NpcId::ID_FRIEND_ZAINAL);
+    picture->makeRoom();
+    const auto michelle = picture->addVisitor(NpcId::ID_FRIEND_MICHELLE);
+    michelle->setPosition(Stage::WIDTH - michelle->width() - BESIDE_HIM, michelle->y() + BEFORE_HIM);
+    // Beside a question there is room for two: she is in the kitchen meanwhile.
+    tell(scene, asked, picture, {}, [michelle](EventPopup& popup) {
+        const Pages& pages = popup.pages();
+        popup.pages().pageSignal.add(&popup, [&pages, michelle] { michelle->setVisible(!pages.question()); });
+    });
     scene.darken().uncover(asked.whenBlack);
 }
 
