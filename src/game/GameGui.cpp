@@ -35,7 +35,7 @@ GameGui::GameGui()
     _btnWallet->setX(-EDGE);
     _btnLifeCards = addLargeButton(Textures::BTN_LIFE_CARDS, "btnLifeCards", btnLifeCardSignal);
     _btnLifeCards->setX(Stage::WIDTH - _btnLifeCards->width() + EDGE);
-    _profile->setPosition(_btnWallet->width(), Stage::HEIGHT - EDGE - _profile->height());
+    _profile->setPosition(_btnWallet->width() - EDGE, Stage::HEIGHT - EDGE - _profile->height());
 
     _centre = addChild(std::make_shared<CentreDisplay>());
     _centre->setPosition((Stage::WIDTH - _centre->width()) / 2, Stage::HEIGHT - _centre->height());

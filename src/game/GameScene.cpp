@@ -157,7 +157,9 @@ void GameScene::makeRoomForWords(double seconds)
         && (std::dynamic_pointer_cast<Flow>(top) || std::dynamic_pointer_cast<EventPopup>(top)
             || std::dynamic_pointer_cast<WarningDialog>(top));
     _gui->foldTimeline(isAnybodyTalking || isAsked || top == _thoughts);
-    _view->npc().setVisible(!PopupManager::instance().hasVisitor()); // one at a time
+    const PopupManager& popups = PopupManager::instance();
+    const bool isGone = _view->npc().isExitting() && popups.hasFlow(); // nobody stays halfway out of a decision
+    _view->npc().setVisible(!isGone && !popups.hasVisitor()); // one at a time
     _view->stepAside(isAsked || (_state == EVENT && !_view->npc().isExitting()), seconds);
 }
 

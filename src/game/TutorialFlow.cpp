@@ -26,7 +26,7 @@ namespace {
 // Where these lie in the wallet and on the game: they move with them.
 constexpr double ROWS = Constants::WALLET_TOP_YPOS;
 constexpr Rectangle SAVINGS{25, ROWS + 40, 430, 30}, LIFESTYLE_TAB{215, 10, 110, 30}, EDIT_BUTTON{269, 77, 63, 23},
-    FOOD{289, 119, 24, 126}, CARD_ICONS{322, 117, 25, 128}, METERS{140, 242, 200, 50};
+    FOOD{289, 119, 24, 126}, CARD_ICONS{322, 117, 25, 128}, METERS{132, 246, 216, 49};
 constexpr const char* TAP = "TAP";
 constexpr const char* TAP_TO_CONTINUE = "TAP TO CONTINUE";
 
@@ -127,7 +127,7 @@ void TutorialFlow::findCorner(int corner, Next next)
 {
     _game.gui().enableButtons(); // the light falls on one of them
     const auto overlay = _container->addChild(std::make_shared<TutorialOverlay>(TutorialOverlay::Corner(corner)));
-    overlay->addEventListener(Event::TRIGGERED, this, std::move(next));
+    overlay->addEventListener(TutorialCover::TAPPED, this, std::move(next));
 }
 
 void TutorialFlow::findWallet(int next)
@@ -153,7 +153,7 @@ void TutorialFlow::tapAnywhere(const Rectangle& hole, Next next)
         if (static_cast<TouchEvent&>(event).touch().phase == Touch::ENDED)
             next();
     });
-    addPrompt(TAP_TO_CONTINUE, Stage::WIDTH - 144, Stage::HEIGHT - 124);
+    addPrompt(TAP_TO_CONTINUE, Stage::WIDTH - 138, Stage::HEIGHT - 124);
 }
 
 void TutorialFlow::tapThrough(const Rectangle& hole, Next next)

@@ -14,8 +14,8 @@
 
 namespace {
 
-constexpr double BAR_WIDTH = 50, BAR_HEIGHT = 10;
-constexpr double WIDTH = 95, HEIGHT = 22; // without what rises from it
+constexpr double BAR_WIDTH = 61, BAR_HEIGHT = 14;
+constexpr double WIDTH = 106, HEIGHT = 22; // without what rises from it
 
 struct Look {
     const char *title, *bar, *icon;
@@ -44,8 +44,6 @@ AttributeDisplay::AttributeDisplay(Attributes::Id id)
     const double left = iconFrame->width(), top = (iconFrame->height() - BAR_HEIGHT) / 2;
     const auto base = addChild(makePicture(Textures::ATTRIBUTE_BAR_BASE));
     base->setPosition(left / 2, (iconFrame->height() - base->height()) / 2);
-    addChild(std::make_shared<Quad>(BAR_WIDTH + 1, BAR_HEIGHT + 1, 0x2E0F09))->setPosition(left, top - 0.5);
-    addChild(std::make_shared<Quad>(BAR_WIDTH, BAR_HEIGHT, 0x663831))->setPosition(left, top);
     _bar = addChild(std::make_shared<Container>());
     _bar->addChild(makePicture(LOOKS[id].bar));
     _bar->setPosition(left, top);
@@ -55,9 +53,9 @@ AttributeDisplay::AttributeDisplay(Attributes::Id id)
     icon->setPosition((left - icon->width()) / 2, (iconFrame->height() - icon->height()) / 2);
     _mood = addChild(std::make_shared<Smiley>());
     _mood->setPosition(moodFrame->x() + 1.5, 1.5);
-    _caption = addChild(makeText("", BAR_WIDTH - 2, BAR_HEIGHT, 10, 0xFFFFFF));
+    _caption = addChild(makeText("", BAR_WIDTH, BAR_HEIGHT, 11, 0xFFFFFF));
     _caption->setAlpha(0.9);
-    _caption->setPosition(left + 1, top - 0.5);
+    _caption->setPosition(left, top);
     setPercent(life().attributes().getPercent(id), false);
 }
 

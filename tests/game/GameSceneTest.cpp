@@ -23,6 +23,7 @@
 #include "life/story/Textures.h"
 #include "life/tables/TextTable.h"
 #include "stage/Stage.h"
+#include "stage/TextField.h"
 #include "tests/robot/Friends.h"
 #include "tests/robot/Screen.h"
 #include "velos/PopupManager.h"
@@ -146,7 +147,7 @@ TEST_F(GameSceneTest, aLifeCardBeginsABigDecision)
 }
 
 // Once the aunt has had her say, the player may begin a decision before she is gone.
-TEST_F(GameSceneTest, whoeverIsLeavingMakesRoomForTheBanker)
+TEST_F(GameSceneTest, whoeverIsLeavingMakesRoomForADecision)
 {
     letTimeRun();
     scene->visit("auntActiveAging");
@@ -158,6 +159,26 @@ TEST_F(GameSceneTest, whoeverIsLeavingMakesRoomForTheBanker)
     gallery.show("game-one-visitor");
     EXPECT_TRUE(robot.sees(Textures::npcIdle(NpcId::ID_LOAN_OFFICER)));
     EXPECT_FALSE(robot.sees(Textures::npcIdle(NpcId::ID_AUNT)));
+    robot.tap("btn_close");
+    PageRegistry::make("KidFlow", 0)->show(); // with nobody but the player
+    EXPECT_FALSE(robot.wait(0.1).sees(Textures::npcIdle(NpcId::ID_AUNT)));
+}
+
+TEST_F(GameSceneTest, theMetersCanBeReadOnAPhone)
+{
+    letTimeRun();
+    scene->gui().showAttributes();
+    for (const Attributes::Id id : Attributes::ATTRIBUTES)
+        life.attributes().addPoint(id, 100);
+    for (const char* widest : {"Career: 100", "Health: 100", "Social: 100", "Stress: 100"})
+        EXPECT_GE(dynamic_cast<TextField&>(*robot.find(widest)).writtenSize(), 10) << widest;
+    robot.wait(2);
+    life.career().setJob(Occupation::ACCOUNTANT, 5, 12345);
+    scene->gui().setCash(1234567);
+    scene->gui().setCash(0);
+    scene->gui().usedSavings(123456);
+    robot.wait(0.1);
+    gallery.show("game-meters");
 }
 
 TEST_F(GameSceneTest, lastMonthsCostsAreNotTakenForThoseOfADecision)

@@ -12,7 +12,8 @@ TutorialCover::TutorialCover(const Rectangle& hole, bool isOpen)
 {
     constexpr uint32_t COLOR = 0x1A1A1A;
     constexpr double DARKNESS = 0.7;
-    const auto add = [&](const Rectangle& area, double alpha) {
+    const auto add = [&](const Rectangle& wanted, double alpha) {
+        const Rectangle area = wanted.intersection({0, 0, Stage::WIDTH, Stage::HEIGHT});
         const auto quad = addChild(std::make_shared<Quad>(area.width, area.height, COLOR));
         quad->setPosition(area.x, area.y);
         quad->setAlpha(alpha);

@@ -108,6 +108,7 @@ public:
     static constexpr const char* LIFECARD_PET = "icon_lifecard_pet";
     static constexpr const char* TUTORIAL_HAND = "tutorial_hand";
     static constexpr const char* TUTORIAL_OVERLAY = "tutorial_overlay";
+    static constexpr const char* TUTORIAL_OVERLAY_ROUND = "tutorial_overlay_round";
     static constexpr const char* ARROW = "arrow";
 
     // Places, visitors and what hangs over a head. Three names begin those of
