@@ -18,13 +18,18 @@ Scrubber::Scrubber(int min, int max, int step, int value, double fontSize, int s
 {
 }
 
+Scrubber::Scrubber(const std::string& knob, int min, int max, int step, int value)
+    : Scrubber(gameSkin(Textures::SCRUBBER_BG, knob), min, max, step, value, 0)
+{
+}
+
 Scrubber::Scrubber(const Skin& skin, int min, int max, int step, int value, int shift)
     : Slider(skin, min, max, step, value)
 {
     setShift(shift);
 }
 
-Slider::Skin Scrubber::gameSkin(const char* bar, const char* knob, double fontSize)
+Slider::Skin Scrubber::gameSkin(const std::string& bar, const std::string& knob, double fontSize)
 {
     AssetManager& assets = AssetManager::instance();
     return {assets.getTexture(bar), assets.getTexture(knob), Fonts::POETSEN, fontSize, Constants::SCRUBBER_FONT_COLOR};

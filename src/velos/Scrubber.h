@@ -8,6 +8,8 @@ class Scrubber : public Slider {
 public:
     // The shift moves the labels of both ends inwards.
     Scrubber(int min, int max, int step, int value, double fontSize = 16, int shift = 0);
+    // With a picture of what is paid as its knob.
+    Scrubber(const std::string& knob, int min, int max, int step, int value);
 
     void init(int min, int max, int step, int value) override;
 
@@ -26,7 +28,7 @@ public:
 
 protected:
     Scrubber(const Skin& skin, int min, int max, int step, int value, int shift);
-    static Skin gameSkin(const char* bar, const char* knob, double fontSize);
+    static Skin gameSkin(const std::string& bar, const std::string& knob, double fontSize = 16);
 
     void updateSlider() override;
     void formatLabel(TextField& label, int number) override;

@@ -3,7 +3,6 @@
 #include "base/Constants.h"
 #include "base/Utils.h"
 #include "life/questions/Question.h"
-#include "life/story/Textures.h"
 #include "stage/AssetManager.h"
 #include "stage/TextField.h"
 #include "velos/Parts.h"
@@ -20,7 +19,7 @@ bool hasZones(const Question& question)
 }
 
 AmountDialog::AmountDialog(std::shared_ptr<Question> question)
-    : QuestionDialog(question, question->band().empty() ? ScaledSprites::POPUP : ScaledSprites::POPUP_BIG, 3)
+    : QuestionDialog(question, ScaledSprites::POPUP_BIG, 3)
 {
     constexpr double LOWER = 12, AMOUNT = 24, END = 14, END_WIDTH = 70, BAND = 20, EFFECT = 15;
     _buttonLift = -LOWER;
@@ -43,11 +42,11 @@ AmountDialog::AmountDialog(std::shared_ptr<Question> question)
     };
     _amount = addLine(width - 2 * END_WIDTH, AMOUNT, Constants::UI_FONT_COLOR);
 
-    const bool isWide = hasZones(*_question);
+    const bool isWide = hasZones(*_question), isAlone = _question->band().empty();
     _slider = addChild(makeSlider(isWide));
-    _slider->setPosition(center() - _slider->rangeWidth() / 2.0, y + (isWide ? 4 : 10));
+    _slider->setPosition(center() - _slider->rangeWidth() / 2.0, y + (isWide ? 4 : isAlone ? 24 : 13));
     _slider->addEventListener(Event::CHANGE, this, &AmountDialog::onChange);
-    y += isWide ? 36 : 30;
+    y += isWide ? 36 : 37;
     _band = addLine(width, BAND, Constants::DEFAULT_FONT_COLOR);
     _effect = addLine(width, EFFECT, Constants::SUBTITLE_FONT_COLOR);
     onChange();
@@ -60,11 +59,10 @@ std::shared_ptr<Scrubber> AmountDialog::makeSlider(bool hasZones) const
     const std::string& knob = _question->look().knob;
     std::shared_ptr<Scrubber> slider;
     if (hasZones)
-        slider = std::make_shared<ScrubberCustom>(
-            AssetManager::instance().getTexture(knob.empty() ? Textures::SCRUBBER_CIRCLE : knob), budget.lowest,
+        slider = std::make_shared<ScrubberCustom>(AssetManager::instance().getTexture(knob), budget.lowest,
             budget.plainUpTo, budget.decentUpTo, budget.highest, budget.step, _question->chosen());
     else
-        slider = std::make_shared<Scrubber>(budget.lowest, budget.highest, budget.step, _question->chosen());
+        slider = std::make_shared<Scrubber>(knob, budget.lowest, budget.highest, budget.step, _question->chosen());
     slider->setHideValueLabel(true);
     slider->setHideEndLabels(true);
     slider->setScale(WIDTH / slider->rangeWidth());

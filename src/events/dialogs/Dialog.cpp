@@ -24,7 +24,8 @@ Dialog::Dialog(const char* frame, const std::string& text, int lines)
 
 void Dialog::makeRoomForAdvice()
 {
-    setY((Stage::HEIGHT - _frame->height()) / 2);
+    constexpr double BELOW_BAR = 64;
+    setY(BELOW_BAR);
 }
 
 void Dialog::coverTheRest()

@@ -209,9 +209,9 @@ void HousingFlow::showRenovation()
     addDialogBubble();
     addText(FlowText::getText(FlowText::HOUSING_RENOVATION_INTRO), 6, 38, 17);
     const auto [min, point1, point2, max, preset] = House::getRenovationCostRange(_purchase.houseType(), prices());
-    const auto slider
-        = std::make_shared<ScrubberCustom>(AssetManager::instance().getTexture(Textures::SCRUBBER_CIRCLE_SHOPPING), min,
-            point1, point2, max, HomePurchase::RENOVATION_STEP, _purchase.renovationCost(), KNOB_SIZE, LABEL_SHIFT);
+    const auto slider = std::make_shared<ScrubberCustom>(
+        AssetManager::instance().getTexture(Textures::SCRUBBER_CIRCLE_RENOVATION), min, point1, point2, max,
+        HomePurchase::RENOVATION_STEP, _purchase.renovationCost(), KNOB_SIZE, LABEL_SHIFT);
     slider->setPrefix("$");
     slider->setShowValuesWithCommas(true);
     slider->setScale(SCALE);

@@ -18,7 +18,7 @@ constexpr uint32_t CASH_COLOR = Constants::GREEN, CPF_COLOR = Constants::ORANGE;
 class TwoColorScrubber : public Scrubber {
 public:
     explicit TwoColorScrubber(int percentage)
-        : Scrubber(gameSkin(Textures::SCRUBBER_ORANGE, Textures::SCRUBBER_CIRCLE, 16), 0, 100, 1, percentage, 0)
+        : Scrubber(gameSkin(Textures::SCRUBBER_ORANGE, Textures::SCRUBBER_CIRCLE), 0, 100, 1, percentage, 0)
         , _green(addChildAt(std::make_shared<Container>(), childIndex(*_circle)))
     {
         _green->addChild(makePicture(Textures::SCRUBBER_GREEN));

@@ -112,6 +112,7 @@ void BuySellStocksFlow::addQuantity()
     const auto slider = std::make_shared<Scrubber>(
         most == ShareOrder::BLOCK ? 0 : ShareOrder::BLOCK, most, ShareOrder::BLOCK, std::min(shares, most));
     slider->setHideValueLabel(true);
+    slider->setShowValuesWithCommas(true);
     slider->setShift(MARGIN);
     slider->setRangeWidth(int(SLIDER_WIDTH));
     slider->setEnabled(affordable > 0);

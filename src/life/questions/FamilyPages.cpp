@@ -94,7 +94,7 @@ public:
 private:
     void prepare() override
     {
-        _look.knob = Textures::SCRUBBER_CIRCLE_SHOPPING;
+        _look.knob = Textures::SCRUBBER_CIRCLE_PARENTS;
         const std::string id = RecurringExpense::ID_PARENTS_ALLOWANCE;
         const int pay = Cpf::getSalaryAfterCpf(life().career().salary(), life().player().age());
         const RecurringExpense* current = life().lifestyle().getExpense(id);

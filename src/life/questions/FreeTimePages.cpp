@@ -12,6 +12,7 @@
 #include "life/person/Thoughts.h"
 #include "life/questions/Questions.h"
 #include "life/story/Sounds.h"
+#include "life/story/Textures.h"
 #include "life/words/DialogText.h"
 #include "life/words/ExpenseTitle.h"
 #include "life/words/IncomeTitle.h"
@@ -38,6 +39,7 @@ private:
         const int step = item.priceStep();
         const int highest = inflated(item.costHigh, step);
         _item = item.name;
+        _look.knob = Textures::SCRUBBER_CIRCLE_SHOPPING;
         say();
         _text = replaceAll(_text, DialogText::ITEM, _item);
         setBudget({inflated(item.costLow, step), highest, highest, highest, step,
@@ -121,6 +123,7 @@ private:
             _hobby = hobby->title();
         else if (const auto* name = _notes->get<std::string>(HOBBY_NAME))
             _hobby = *name;
+        _look.knob = Textures::SCRUBBER_CIRCLE_HOBBY;
         _hasBackButton = true;
         say();
         _text = replaceAll(_text, DialogText::HOBBY_TITLE, _hobby);

@@ -203,6 +203,7 @@ private:
     {
         say(type());
         const DialogData& row = *DialogParser::getDialogData(name());
+        _look.knob = row.scrubberCircle();
         setBudget({row.min(), row.max(), row.max(), row.max(), row.step(), row.defaultValue()});
     }
 

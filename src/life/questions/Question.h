@@ -31,7 +31,7 @@ public:
         bool isUrgent = false; // with choices in red
         int textLines = 0; // 0 for as many as questions of its kind have
         int choiceSize = 0; // of the letters on the choices; 0 for the usual
-        std::string knob{}; // the picture that slides along an amount
+        std::string knob{}; // the picture that slides along an amount: what is paid
         std::string unit = "$"; // "$" stands before the amount, anything else behind
     };
 

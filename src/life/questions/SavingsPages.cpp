@@ -6,6 +6,7 @@
 #include "life/person/Career.h"
 #include "life/person/Player.h"
 #include "life/questions/Questions.h"
+#include "life/story/Textures.h"
 #include "life/words/ExpenseTitle.h"
 
 namespace {
@@ -54,6 +55,7 @@ private:
     void prepare() override
     {
         constexpr int STEP = 50, USUAL = 300;
+        _look.knob = Textures::SCRUBBER_CIRCLE_SAVINGS;
         const bool isOpenedFromWallet = type() > 0;
         _hasBackButton = true;
         say();
@@ -79,6 +81,7 @@ private:
     void prepare() override
     {
         const int most = inflated(100);
+        _look.knob = Textures::SCRUBBER_CIRCLE_DONATION;
         say();
         setBudget({0, most, most, most, 1, inflated(10)});
     }

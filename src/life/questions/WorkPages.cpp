@@ -11,6 +11,7 @@
 #include "life/story/CommonEvents.h"
 #include "life/story/NpcId.h"
 #include "life/story/Sounds.h"
+#include "life/story/Textures.h"
 #include "life/words/DialogText.h"
 #include "life/words/ExpenseTitle.h"
 #include "life/words/IncomeTitle.h"
@@ -91,6 +92,7 @@ private:
     void prepare() override
     {
         constexpr int STEP = 50;
+        _look.knob = Textures::SCRUBBER_CIRCLE_SALARY;
         _hasBackButton = true;
         say();
         const auto title = noted<std::string>(*_notes, isOwnJob() ? OWN_TITLE : JOB_TITLE);
@@ -167,6 +169,7 @@ public:
 private:
     void prepare() override
     {
+        _look.knob = Textures::SCRUBBER_CIRCLE_OVERTIME;
         _look.unit = " hours";
         constexpr int MOST_HOURS = 30, USUAL_HOURS = 10;
         say();

@@ -156,6 +156,13 @@ public:
     static constexpr const char* SCRUBBER_CIRCLE_TRANSPORT = "scrubber_circle_transport";
     static constexpr const char* SCRUBBER_CIRCLE_GRADTRIP = "scrubber_circle_gradtrip";
     static constexpr const char* SCRUBBER_CIRCLE_SHOPPING = "scrubber_circle_shopping";
+    static constexpr const char* SCRUBBER_CIRCLE_HOBBY = "scrubber_circle_hobby";
+    static constexpr const char* SCRUBBER_CIRCLE_PARENTS = "scrubber_circle_parents";
+    static constexpr const char* SCRUBBER_CIRCLE_SAVINGS = "scrubber_circle_savings";
+    static constexpr const char* SCRUBBER_CIRCLE_RENOVATION = "scrubber_circle_renovation";
+    static constexpr const char* SCRUBBER_CIRCLE_DONATION = "scrubber_circle_donation";
+    static constexpr const char* SCRUBBER_CIRCLE_SALARY = "scrubber_circle_salary";
+    static constexpr const char* SCRUBBER_CIRCLE_OVERTIME = "scrubber_circle_overtime";
 
     // The wallet and the money tools.
     static constexpr const char* BACKGROUND_UI = "background_ui";
