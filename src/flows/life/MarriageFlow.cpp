@@ -105,8 +105,7 @@ void MarriageFlow::showBudget(int page)
     Budget& budget = _budgets[std::size_t(page - PROPOSAL)];
     addFlowBg(FlowText::getText(wish.title));
     const auto slider = std::make_shared<ScrubberCustom>(AssetManager::instance().getTexture(wish.knob), budget.lowest,
-        budget.plainUpTo, budget.decentUpTo, budget.highest, budget.step, budget.start, LABEL_SIZE, LABEL_SHIFT,
-        FlowText::getText(wish.tiers[0]), FlowText::getText(wish.tiers[1]), FlowText::getText(wish.tiers[2]));
+        budget.plainUpTo, budget.decentUpTo, budget.highest, budget.step, budget.start, LABEL_SIZE, LABEL_SHIFT);
     slider->setPrefix("$");
     slider->setShowValuesWithCommas(true);
     slider->setScale(SCALE);
@@ -192,13 +191,13 @@ void MarriageFlow::showRedPackets()
 
 void MarriageFlow::showUnlocked()
 {
-    constexpr double SCALE = 0.4;
+    constexpr double SCALE = 0.46;
     addPopup();
-    addText(FlowText::getText(FlowText::MARRIAGE_LIFECARD_UNLOCKED), 10, 23, 18);
+    addText(FlowText::getText(FlowText::MARRIAGE_LIFECARD_UNLOCKED), 6, 20, 18);
     const auto card = std::make_shared<LifeCard>(LifeCards::ID_CHILD);
     card->setTouchable(false);
     card->setScale(SCALE);
-    place(card, (_container->childAt(0)->width() - card->width()) / 2, 36);
+    place(card, (_container->childAt(0)->width() - card->width()) / 2, 28);
     addOkButton();
 }
 
