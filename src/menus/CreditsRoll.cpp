@@ -15,14 +15,13 @@
 namespace {
 
 constexpr double BEFORE = 0.75, TO_READ = 5, FADE = 0.5; // seconds
-constexpr double TITLE_HEIGHT = 30, LIST_HEIGHT = 220, GAP = 30;
+constexpr double TITLE_HEIGHT = 30, LIST_HEIGHT = 220, GAP = 20;
 
-std::shared_ptr<TextField> makeList(double width, const char* align)
+std::shared_ptr<TextField> makeList()
 {
     constexpr double SIZE = 20;
-    const auto list = makeText("", width, LIST_HEIGHT, SIZE, 0xFFFFFF);
+    const auto list = makeText("", Stage::WIDTH, LIST_HEIGHT, SIZE, 0xFFFFFF);
     list->setAutoScale(false); // both lists have to keep the same lines
-    list->setHAlign(align);
     list->setVAlign(TextField::TOP);
     return list;
 }
@@ -33,11 +32,12 @@ CreditsRoll::CreditsRoll()
     : _places(std::make_shared<Background>(false))
     , _shade(std::make_shared<Quad>(Stage::WIDTH, Stage::HEIGHT, 0))
     , _title(makeText("", Stage::WIDTH, TITLE_HEIGHT, 28, 0xFFAA00))
-    , _names(makeList(Stage::WIDTH, TextField::RIGHT))
-    , _roles(makeList(Stage::WIDTH / 2, TextField::LEFT))
+    , _names(makeList())
+    , _roles(makeList())
 {
     _fadeTime = 1;
     _shade->setAlpha(0.3);
+    _roles->setHAlign(TextField::LEFT);
 }
 
 CreditsRoll::~CreditsRoll()
@@ -96,10 +96,14 @@ void CreditsRoll::write()
     }
     _title->setText(section.title);
     _names->setText(names);
-    _names->setWidth(hasRoles ? Stage::WIDTH / 2 - GAP : Stage::WIDTH);
     _names->setHAlign(hasRoles ? TextField::RIGHT : TextField::CENTER);
+    _names->setX(0);
     _roles->setText(roles);
-    _roles->setX(Stage::WIDTH / 2);
+    if (hasRoles) { // both columns together stand in the middle
+        const double width = _names->textBounds().width, both = width + GAP + _roles->textBounds().width;
+        _roles->setX((Stage::WIDTH - both) / 2 + width + GAP);
+        _names->setX(_roles->x() - GAP - Stage::WIDTH);
+    }
     if (_title->alpha() == 0) { // one that goes on stays where it is
         const double height = TITLE_HEIGHT + SPACING + _names->textBounds().height;
         _title->setY((Stage::HEIGHT - height) / 2 - RAISED);

@@ -2,6 +2,8 @@
 #include "life/story/Textures.h"
 #include "life/words/Credits.h"
 #include "stage/Image.h"
+#include "stage/Stage.h"
+#include "stage/TextField.h"
 #include "tests/robot/Screen.h"
 #include "velos/PopupManager.h"
 
@@ -17,6 +19,13 @@ struct CreditsRollTest : Screen {
         const DisplayObject* text = robot.find(words);
         return text && text->alpha() == 1;
     }
+    // Where the lines with these words begin and end.
+    std::pair<double, double> edges(const std::string& words)
+    {
+        const auto& list = dynamic_cast<const TextField&>(*robot.find(words));
+        const Rectangle lines = list.textBounds();
+        return {list.x() + lines.x, list.x() + lines.right()};
+    }
 };
 
 TEST_F(CreditsRollTest, everybodyIsReadAndThenItEnds)
@@ -29,6 +38,8 @@ TEST_F(CreditsRollTest, everybodyIsReadAndThenItEnds)
         for (int tenths = 0; !reads(last); ++tenths, robot.wait(0.1))
             ASSERT_LT(tenths, 70) << last;
         EXPECT_TRUE(reads(section.title));
+        const auto& [name, role] = section.people.front();
+        EXPECT_NEAR(edges(name).first, Stage::WIDTH - edges(role.empty() ? name : role).second, 2) << section.title;
         gallery.show("credits-" + std::to_string(++page));
     }
     EXPECT_FALSE(robot.sees("background_beach"));
