@@ -107,6 +107,7 @@ TEST_F(MoneyToolsTest, noToolTouchesALife)
              Case{"Buy and Sell Shares", ""}, Case{"Investment Products", ""}}) {
         const Tree before = life.save();
         open(tool);
+        gallery.show("tools-" + tool);
         for (int taps = 0; isOpen(); ++taps) {
             ASSERT_LT(taps, 40) << tool << " has no end";
             const bool isToChoose = robot.sees("Please choose a choice to proceed.");

@@ -34,12 +34,22 @@ void Gallery::load(const std::vector<std::string>& folders)
         AnimationClock::instance().advance(0.1);
 }
 
-void Gallery::newStreet(bool hasVisitor)
+void Gallery::newPlace(const std::string& background)
 {
     load({"atlas/bg", "atlas/npc-age-20"});
     newPage();
-    put(std::make_shared<Image>(picture("background_hdb")), -104, 0);
+    put(std::make_shared<Image>(picture(background)), -104, 0);
     put(std::make_shared<Image>(picture("avatar_female_malay")), -8, 70);
+}
+
+void Gallery::newBank()
+{
+    newPlace("background_bank");
+}
+
+void Gallery::newStreet(bool hasVisitor)
+{
+    newPlace("background_hdb");
     if (hasVisitor)
         put(std::make_shared<Image>(picture("uncle")), 373, 70);
 }

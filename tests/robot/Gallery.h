@@ -17,6 +17,7 @@ public:
     Container& newPage(const std::string& header = {});
     // The same with a street on it, as a question finds it.
     void newStreet(bool hasVisitor = true); // none for a decision that brings its own
+    void newBank(); // as a calculator finds it
     template <class Widget>
     std::shared_ptr<Widget> put(std::shared_ptr<Widget> widget, double x, double y)
     {
@@ -31,5 +32,7 @@ public:
     Robot robot;
 
 private:
+    void newPlace(const std::string& background);
+
     std::shared_ptr<Container> _page;
 };

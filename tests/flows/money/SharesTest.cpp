@@ -16,6 +16,7 @@ struct SharesTest : Screen {
         life.gameTimeline().clearEventSchedule();
         goTo({2014, 5, 2}); // a Monday
         setPrice(3);
+        gallery.newBank();
     }
 
     void setPrice(double price)
