@@ -17,8 +17,8 @@ LifeCard::LifeCard(const std::string& id, int count)
     const auto background = _card->addChild(ScaledSprites::getSprite(ScaledSprites::LIFECARD_BG));
     _card->addChild(makePicture(LifeCards::getIconTextureName(id)))->setTouchable(false);
     const double width = background->width() - 2 * MARGIN;
-    _card->addChild(makeText(LifeCards::getTitle(id), width, TITLE_SIZE + 2, TITLE_SIZE, 0xFFFFFF))
-        ->setPosition(MARGIN, TITLE_TOP);
+    _title = _card->addChild(makeText(LifeCards::getTitle(id), width, TITLE_SIZE + 2, TITLE_SIZE, 0xFFFFFF));
+    _title->setPosition(MARGIN, TITLE_TOP);
     if (count > 1) {
         const auto badge = _card->addChild(makeText(std::to_string(count), width, COUNT_SIZE + 2, COUNT_SIZE));
         badge->setHAlign(TextField::RIGHT);
@@ -33,6 +33,11 @@ void LifeCard::setEnabled(bool enabled)
 {
     setTouchable(enabled);
     setFilter(enabled ? nullptr : FilterUtils::grayScale());
+}
+
+void LifeCard::hideTitle()
+{
+    _title->setVisible(false);
 }
 
 void LifeCard::onTouch(TouchEvent& event)

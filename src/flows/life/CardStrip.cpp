@@ -1,8 +1,6 @@
 #include "flows/life/CardStrip.h"
 
-#include "base/Constants.h"
 #include "events/LifeCard.h"
-#include "life/words/FlowText.h"
 #include "stage/Quad.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
@@ -14,7 +12,7 @@
 namespace {
 
 constexpr int MAX_CARDS = 6;
-constexpr double WIDTH = 31, HEIGHT = 45, SPACING = 28;
+constexpr double CARD_HEIGHT = 45, PITCH = 63;
 
 }
 
@@ -27,21 +25,23 @@ CardStrip::CardStrip(std::vector<LifeCardRecord> cards, bool leadSomewhere)
 
 void CardStrip::showFrom(int first)
 {
-    constexpr double LETTERS = 18;
+    constexpr double NAME_SIZE = 10, LINES = 2, GAP = 1;
     removeChildren();
-    if (_cards.empty())
-        addChild(makeText(FlowText::getText(FlowText::REVIEW_NO_LIFE_CARDS_PLAYED), Stage::WIDTH, HEIGHT, LETTERS,
-            Constants::UI_FONT_COLOR));
     const int last = std::min(first + MAX_CARDS, int(_cards.size()));
-    double x = (Stage::WIDTH - (last - first) * (WIDTH + SPACING) + SPACING) / 2;
+    double x = (Stage::WIDTH - (last - first) * PITCH) / 2;
     for (int i = first; i < last; ++i) {
         const LifeCardRecord& record = _cards[std::size_t(i)];
         const auto card = addChild(std::make_shared<LifeCard>(record.id(), record.count()));
-        card->setScale(HEIGHT / card->height());
-        card->setX(x);
+        card->hideTitle();
+        card->setScale(CARD_HEIGHT / card->height());
+        card->setX(x + (PITCH - card->width()) / 2);
         card->setTouchable(_leadSomewhere);
         card->addEventListener(Event::TRIGGERED, this, [this, i] { tappedSignal.dispatch(i); });
-        x += WIDTH + SPACING;
+        const auto name
+            = addChild(makeText(LifeCards::getTitle(record.id()), PITCH, LINES * (NAME_SIZE + 2), NAME_SIZE));
+        name->setVAlign(TextField::TOP);
+        name->setPosition(x, CARD_HEIGHT + GAP);
+        x += PITCH;
     }
     if (first > 0)
         addArrow(first - 1, false);
@@ -51,7 +51,7 @@ void CardStrip::showFrom(int first)
 
 void CardStrip::addArrow(int first, bool isNext)
 {
-    constexpr double EDGE = 50, SCALE = 0.5, SLIP = 12;
+    constexpr double EDGE = 27, SCALE = 0.5, SLIP = 12;
     const auto arrow = std::make_shared<ButtonArrow>();
     const double height = arrow->height();
     // A finger is larger than so small an arrow.
@@ -60,7 +60,7 @@ void CardStrip::addArrow(int first, bool isNext)
     margin->setAlpha(0);
     arrow->setScale(SCALE);
     arrow->setScaleX(isNext ? -SCALE : SCALE);
-    arrow->setPosition(isNext ? Stage::WIDTH - EDGE : EDGE, (HEIGHT - height * SCALE) / 2);
+    arrow->setPosition(isNext ? Stage::WIDTH - EDGE : EDGE, (CARD_HEIGHT - height * SCALE) / 2);
     arrow->addEventListener(Event::TRIGGERED, this, [this, first] { showFrom(first); });
     addChild(arrow);
 }

@@ -73,7 +73,7 @@ double Graph::highestUsual() const
 void Graph::drawScale(int maximum)
 {
     constexpr int INTERVALS = 8;
-    constexpr double GAP = 5, ROOM = 52;
+    constexpr double GAP = 5, ROOM = 52, AIR = 1.2;
     const auto addLine = [this](double x, double y, double width, double height) {
         const auto line = _scale->addChild(std::make_shared<Quad>(width, height, Constants::CHART_FONT_COLOR));
         line->setPosition(x, y);
@@ -83,7 +83,8 @@ void Graph::drawScale(int maximum)
         const double y = _height / INTERVALS * i;
         const bool isZero = i == INTERVALS / 2;
         addLine(0, y, _width, 1)->setAlpha(isZero ? 1 : 0.2);
-        if (maximum == 0 && !isZero)
+        const bool isClose = _height / INTERVALS < AIR * _fontSize; // then every second line has its amount
+        if (!isZero && (maximum == 0 || (isClose && i % 2)))
             continue;
         const std::string amount = Utils::getNumberWithCommas(maximum - maximum / (INTERVALS / 2) * i);
         const auto label = _scale->addChild(makeLabel(amount, ROOM, _fontSize, Constants::CHART_FONT_COLOR));

@@ -19,15 +19,19 @@ LifeReviewFlow::LifeReviewFlow(int mostYears)
 void LifeReviewFlow::buildPage(int)
 {
     constexpr int HEADER_SIZE = 36;
-    constexpr double CAPTION = 51, CAPTION_SIZE = 12, CHART_X = 65, CHART_Y = 73.5, CARDS = 214;
+    constexpr double CAPTION = 51, CAPTION_SIZE = 12, CHART_X = 65, CHART_Y = 73.5, CARDS = 194;
+    constexpr double CHART = 101, CHART_ALONE = 145, NOTE = 239;
+    const std::vector<LifeCardRecord>& cards = life().lifecards().lifeCardRecords();
     addFlowBg(FlowText::getText(FlowText::LIFE_REVIEW_NET_WORTH, dollars(NetWorth::getNetWorth())))
         .setFontSize(HEADER_SIZE);
     addLine(FlowText::getText(FlowText::INCOME), LEFT, CAPTION, 100, CAPTION_SIZE, Constants::CHART_FONT_COLOR);
-    const auto chart = std::make_shared<ReviewGraph>(385, 120, _mostYears);
+    const auto chart = std::make_shared<ReviewGraph>(385, cards.empty() ? CHART_ALONE : CHART, _mostYears);
     place(chart, CHART_X, CHART_Y);
-    const auto cards = std::make_shared<CardStrip>(life().lifecards().lifeCardRecords(), true);
-    place(cards, 0, CARDS);
-    cards->tappedSignal.add(chart.get(), [&chart = *chart](int card) { chart.moveToCard(card); });
+    const auto strip = std::make_shared<CardStrip>(cards, true);
+    place(strip, 0, CARDS);
+    strip->tappedSignal.add(chart.get(), [&chart = *chart](int card) { chart.moveToCard(card); });
+    if (cards.empty())
+        addText(FlowText::getText(FlowText::REVIEW_NO_LIFE_CARDS_PLAYED), NOTE, 16, 14);
     addOkButton();
 }
 

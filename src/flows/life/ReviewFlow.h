@@ -14,9 +14,8 @@ private:
     void onNext() override;
     void playSound() override;
 
-    void addMoney();
-    void addMeters();
-    void addCards();
+    void addMoney(double height); // of its rows
+    void addMeters(double height);
 
     const Story::Review _review;
 };

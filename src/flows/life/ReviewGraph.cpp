@@ -32,6 +32,7 @@ void ReviewGraph::pinCards(int firstYear, int years)
             continue;
         const double shift = FAN * played[column]++;
         card = _content->addChild(std::make_shared<LifeCard>(record.id()));
+        card->hideTitle();
         card->setPivot(card->width() / 2, card->height() / 2);
         card->setScale(HEIGHT / card->height());
         card->setPosition(getBarPosition(column) + shift, _height / 2 + shift);
