@@ -115,6 +115,23 @@ std::string fromLetters(std::u32string_view letters)
     return text;
 }
 
+std::vector<std::string> toCharacters(std::string_view text)
+{
+    const auto belongsToTheOneBefore = [](char32_t letter) {
+        const bool isAccent = letter >= 0x300 && letter < 0x370;
+        const bool isTamilSign = letter == 0xB82 || (letter >= 0xBBE && letter <= 0xBCD) || letter == 0xBD7;
+        const bool isJoiner = letter == 0x200C || letter == 0x200D;
+        return isAccent || isTamilSign || isJoiner;
+    };
+    std::vector<std::string> characters;
+    for (const char32_t letter : toLetters(text)) {
+        if (characters.empty() || !belongsToTheOneBefore(letter))
+            characters.emplace_back();
+        characters.back() += fromLetters({&letter, 1});
+    }
+    return characters;
+}
+
 double toNumber(std::string_view text)
 {
     constexpr double NOT_A_NUMBER = std::numeric_limits<double>::quiet_NaN();

@@ -17,6 +17,9 @@ bool contains(std::string_view text, std::string_view part);
 std::u32string toLetters(std::string_view text);
 std::string fromLetters(std::u32string_view letters);
 
+// What a reader takes for one letter: it has its accents and vowel signs with it.
+std::vector<std::string> toCharacters(std::string_view text);
+
 // The whole text as a decimal number, blanks around it allowed; not-a-number
 // when it is none. The empty text is 0.
 double toNumber(std::string_view text);

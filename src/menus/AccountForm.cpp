@@ -78,7 +78,6 @@ std::shared_ptr<StageNativeText> AccountForm::addField(const std::string& prompt
     const auto plate = _paper->addChild(makePlate(_columnWidth, FIELD_HEIGHT));
     plate->setPosition(_columnX, placeForNext(caption));
     const auto field = std::make_shared<StageNativeText>();
-    field->setFontFamily(Fonts::POETSEN);
     field->setFontSize(FONT_SIZE);
     field->setReturnKeyLabel("next");
     field->setDefaultInputColor(PROMPT_COLOR);

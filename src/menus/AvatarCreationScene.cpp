@@ -51,7 +51,6 @@ void AvatarCreationScene::addForm()
         return field;
     };
 
-    _name->setFontFamily(Fonts::POETSEN);
     _name->setFontSize(int(FONT_SIZE));
     _name->setMaxChars(LONGEST_NAME);
     _name->setDefaultInput(player.getDefaultName());

@@ -3,7 +3,6 @@
 #include "life/story/Textures.h"
 #include "menus/LifeDreamPopup.h"
 #include "stage/AssetManager.h"
-#include "stage/Fonts.h"
 #include "stage/Image.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
@@ -48,7 +47,6 @@ void BucketListScene::addField(std::size_t dream)
     const auto paper = addChild(makePicture(Textures::BUCKETFIELD));
     paper->setPosition(LEFT, y);
     const auto title = std::make_shared<StageNativeText>();
-    title->setFontFamily(Fonts::POETSEN);
     title->setFontSize(18);
     title->setDefaultInput("Tap to enter");
     title->setClearOnFocus(true);

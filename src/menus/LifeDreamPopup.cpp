@@ -64,7 +64,6 @@ void LifeDreamPopup::addCost()
     const auto field = _paper->addChild(makePicture(Textures::FIELD_BUCKETLIST));
     field->setPosition(SECOND_COLUMN, FIELDS_TOP);
     _cost = std::make_shared<StageNativeText>();
-    _cost->setFontFamily(Fonts::POETSEN);
     _cost->setFontSize(18);
     _cost->setRestrict("0-9");
     _cost->setMaxChars(MOST_DIGITS);

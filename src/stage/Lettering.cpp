@@ -16,10 +16,12 @@ constexpr int MEASURING_SIZE = 128; // pixels; large enough for every line to co
 struct Face {
     TTF_Font* measuring;
     TTF_Font* writing;
+    double scale = 1;
     double pixels = 0; // what the writing one is set to
 };
 
-std::map<std::string, std::vector<Face>>& faces()
+// Each font that was written so far, and its files.
+std::map<std::string, std::vector<Face>>& openFonts()
 {
     static auto& known = *new std::map<std::string, std::vector<Face>>;
     return known;
@@ -33,39 +35,73 @@ void setPixels(TTF_Font* font, double pixels)
     TTF_SetFontSizeDPI(font, 1, dots, dots);
 }
 
-void open(std::vector<Face>& faces, const std::string& name)
+TTF_Font* openFile(const std::string& path)
 {
-    for (int i = 1;; ++i) {
-        const std::string path = Device::gameFile("fonts/" + name + (i > 1 ? "-" + std::to_string(i) : "") + ".woff");
-        if (path.empty())
-            return;
-        Face face{TTF_OpenFont(path.c_str(), MEASURING_SIZE), TTF_OpenFont(path.c_str(), MEASURING_SIZE)};
-        if (!face.measuring || !face.writing) {
-            logWarning("The font " + path + " can't be read: " + TTF_GetError());
-            return;
-        }
-        TTF_SetFontHinting(face.writing, TTF_HINTING_LIGHT_SUBPIXEL);
-        TTF_SetFontHinting(face.measuring, TTF_HINTING_LIGHT_SUBPIXEL);
+    TTF_Font* font = TTF_OpenFont(path.c_str(), MEASURING_SIZE);
+    if (!font) {
+        logWarning("The font " + path + " can't be read: " + TTF_GetError());
+        return nullptr;
+    }
+    TTF_SetFontHinting(font, TTF_HINTING_LIGHT_SUBPIXEL);
+    // Tamil writes some vowels before the letter that they follow, if it is told so.
+    if (TTF_GlyphIsProvided32(font, U'\u0BA4'))
+        TTF_SetFontScriptName(font, "Taml");
+    return font;
+}
+
+std::string fileOf(const std::string& font, int number)
+{
+    const std::string path = "fonts/" + font + (number > 1 ? "-" + std::to_string(number) : "");
+    const std::string woff = Device::gameFile(path + ".woff");
+    return woff.empty() ? Device::gameFile(path + ".otf") : woff;
+}
+
+std::vector<Face> open(const std::string& name)
+{
+    constexpr double HIGHEST_LINE = 1.3; // times the size; what would be higher is written smaller
+    if (!TTF_WasInit() && TTF_Init() != 0)
+        logWarning(std::string{"No text can be written: "} + TTF_GetError());
+    std::vector<Face> faces;
+    for (std::string path; !(path = fileOf(name, int(faces.size()) + 1)).empty();) {
+        Face face{openFile(path), openFile(path)};
+        if (!face.measuring || !face.writing)
+            break;
         setPixels(face.measuring, MEASURING_SIZE);
+        face.scale = std::min(1.0, HIGHEST_LINE * MEASURING_SIZE / TTF_FontHeight(face.measuring));
+        setPixels(face.measuring, MEASURING_SIZE * face.scale);
         faces.push_back(face);
     }
+    return faces;
 }
 
 std::vector<Face>& facesOf(const std::string& name)
 {
-    const auto known = faces().find(name);
-    if (known != faces().end())
-        return known->second;
-    if (!TTF_WasInit() && TTF_Init() != 0)
-        logWarning(std::string{"No text can be written: "} + TTF_GetError());
-    std::vector<Face>& result = faces()[name];
-    open(result, name);
-    // Names typed by players have letters that a display font lacks.
+    const auto [font, isNew] = openFonts().try_emplace(name);
+    std::vector<Face>& faces = font->second;
+    if (isNew)
+        faces = open(name);
+    if (!faces.empty())
+        return faces;
     if (name != Fonts::ARIAL)
-        open(result, Fonts::ARIAL);
-    if (result.empty())
+        return facesOf(Fonts::ARIAL);
+    if (isNew)
         logWarning("There is no font; texts stay invisible.");
-    return result;
+    return faces;
+}
+
+Face* faceWith(char32_t letter, std::vector<Face>& faces)
+{
+    const auto has = [letter](const Face& face) { return TTF_GlyphIsProvided32(face.measuring, letter) != 0; };
+    const auto found = std::ranges::find_if(faces, has);
+    return found == faces.end() ? nullptr : &*found;
+}
+
+// Names typed by players have letters that a display font lacks. Chinese and
+// Tamil ones are opened only for whoever writes them.
+Face* faceForNames(char32_t letter)
+{
+    Face* face = faceWith(letter, facesOf(Fonts::ARIAL));
+    return face ? face : faceWith(letter, facesOf(Fonts::ASIAN));
 }
 
 struct Run {
@@ -80,11 +116,11 @@ std::vector<Run> runsOf(const std::string& text, const std::string& fontName)
     if (faces.empty())
         return runs;
     for (const char32_t letter : toLetters(text)) {
-        const auto has = [&](const Face& face) { return TTF_GlyphIsProvided32(face.measuring, letter) != 0; };
-        const auto found = std::find_if(faces.begin(), faces.end(), has);
-        Face* face = found == faces.end() ? &faces.front() : &*found;
-        if (letter == U' ' && !runs.empty())
-            face = runs.back().face;
+        Face* face = letter == U' ' && !runs.empty() ? runs.back().face : faceWith(letter, faces);
+        if (!face)
+            face = faceForNames(letter);
+        if (!face)
+            face = &faces.front();
         if (runs.empty() || runs.back().face != face)
             runs.push_back({face, {}});
         runs.back().text += fromLetters({&letter, 1});
@@ -92,6 +128,11 @@ std::vector<Run> runsOf(const std::string& text, const std::string& fontName)
     return runs;
 }
 
+}
+
+bool Lettering::canWrite(char32_t letter)
+{
+    return faceForNames(letter) != nullptr;
 }
 
 double Lettering::width(const std::string& text, const std::string& fontName, double fontSize)
@@ -125,7 +166,7 @@ Bitmap Lettering::write(const std::string& text, const std::string& fontName, do
     int width = 0, above = 0, below = 0;
     for (const Run& run : runsOf(text, fontName)) {
         if (std::exchange(run.face->pixels, pixels) != pixels)
-            setPixels(run.face->writing, pixels);
+            setPixels(run.face->writing, pixels * run.face->scale);
         SDL_Surface* surface = TTF_RenderUTF8_Blended(run.face->writing, run.text.c_str(), {255, 255, 255, 255});
         if (!surface)
             continue;
@@ -163,13 +204,13 @@ void Lettering::preload()
 
 void Lettering::close()
 {
-    for (auto& [name, list] : faces()) {
-        for (const Face& face : list) {
+    for (const auto& [name, faces] : openFonts()) {
+        for (const Face& face : faces) {
             TTF_CloseFont(face.measuring);
             TTF_CloseFont(face.writing);
         }
     }
-    faces().clear();
+    openFonts().clear();
     if (TTF_WasInit())
         TTF_Quit();
 }

@@ -37,6 +37,23 @@ std::string pasted()
 
 constexpr uint32_t SELECTION_COLOR = 0xA9CDF5;
 
+int lengthOf(const std::string& text)
+{
+    return int(toCharacters(text).size());
+}
+
+std::string part(const std::string& text, int from, int to)
+{
+    const auto characters = toCharacters(text);
+    return join({characters.begin() + from, characters.begin() + to}, "");
+}
+
+bool canBeWritten(char32_t letter)
+{
+    constexpr char32_t BROKEN = 0xFFFD;
+    return letter >= U' ' && letter != BROKEN && Lettering::canWrite(letter);
+}
+
 bool isPermitted(char32_t letter, const std::u32string& pattern)
 {
     if (pattern.empty())
@@ -99,7 +116,7 @@ void NativeTextField::assignFocus()
         SDL_StartTextInput();
     }
     _anchor = 0;
-    _caret = int(toLetters(_text).size());
+    _caret = lengthOf(_text);
     dispatchEventWith(FOCUS_IN);
 }
 
@@ -117,7 +134,7 @@ void NativeTextField::leaveFocus()
 void NativeTextField::setText(const std::string& text)
 {
     _text = text;
-    _anchor = _caret = int(toLetters(text).size());
+    _anchor = _caret = lengthOf(text);
 }
 
 void NativeTextField::setEditable(bool editable)
@@ -129,7 +146,7 @@ void NativeTextField::setEditable(bool editable)
 
 void NativeTextField::selectRange(int from, int to)
 {
-    const int count = int(toLetters(_text).size());
+    const int count = lengthOf(_text);
     _anchor = std::clamp(from, 0, count);
     _caret = std::clamp(to, 0, count);
 }
@@ -138,29 +155,24 @@ void NativeTextField::replaceSelection(const std::string& typed)
 {
     if (!_isEditable)
         return;
-    std::u32string letters = toLetters(_text);
-    const auto from = std::size_t(std::min(_anchor, _caret)), to = std::size_t(std::max(_anchor, _caret));
-    letters.erase(from, to - from);
-    std::u32string added;
+    const int from = std::min(_anchor, _caret), to = std::max(_anchor, _caret);
+    const std::string before = part(_text, 0, from), after = part(_text, to, lengthOf(_text));
     const std::u32string pattern = toLetters(_restrict);
-    for (char32_t letter : toLetters(typed)) {
-        const bool isLineEnd = letter == U'\n';
-        const bool isAccent = letter >= 0x300 && letter < 0x370; // joins the letter before it
-        const bool hasRoom = _maxChars <= 0 || int(letters.size() + added.size()) < _maxChars;
-        if ((isLineEnd ? _isMultiline : letter >= U' ') && (hasRoom || isAccent)
-            && (isAccent || isPermitted(letter, pattern)))
-            added += letter;
+    std::u32string letters = toLetters(before);
+    for (const char32_t letter : toLetters(typed)) {
+        const std::size_t last = letters.empty() ? 0 : letters.size() - 1;
+        const std::u32string end = composed(letters.substr(last) + letter);
+        if ((letter == U'\n' ? _isMultiline : canBeWritten(end.back())) && isPermitted(end.back(), pattern))
+            letters.replace(last, 1, end);
     }
-    if (added.empty() && !typed.empty())
-        return; // a letter that may not be here takes the place of none
-    letters.insert(from, added);
-    const std::u32string before = composed(letters.substr(0, from + added.size()));
-    letters = before + letters.substr(from + added.size());
+    std::string longer = fromLetters(letters);
     // A name that came too long can still be shortened.
-    if (_maxChars > 0 && int(letters.size()) > std::max(_maxChars, int(toLetters(_text).size())))
-        return;
-    const std::string old = std::exchange(_text, fromLetters(letters));
-    _anchor = _caret = int(before.size());
+    if (_maxChars > 0)
+        longer = part(longer, 0, std::min(lengthOf(longer), std::max(from, _maxChars - lengthOf(after))));
+    if (longer == before && !typed.empty())
+        return; // a letter that may not be here takes the place of none
+    _anchor = _caret = lengthOf(longer);
+    const std::string old = std::exchange(_text, longer + after);
     if (_text != old)
         dispatchEventWith(Event::CHANGE);
 }
@@ -172,7 +184,7 @@ void NativeTextField::type(const std::string& text)
 
 void NativeTextField::moveCaret(int to, bool keepAnchor)
 {
-    _caret = std::clamp(to, 0, int(toLetters(_text).size()));
+    _caret = std::clamp(to, 0, lengthOf(_text));
     if (!keepAnchor)
         _anchor = _caret;
 }
@@ -184,7 +196,7 @@ void NativeTextField::press(const std::string& key, bool shift, bool command)
     if (!hasFocus())
         return;
     const int from = std::min(_anchor, _caret), to = std::max(_anchor, _caret);
-    const std::string selected = fromLetters(toLetters(_text).substr(std::size_t(from), std::size_t(to - from)));
+    const std::string selected = part(_text, from, to);
     if (command) {
         // A password is not to be read from the clipboard.
         if ((key == "C" || key == "X") && from != to && !_isPassword)
@@ -194,7 +206,7 @@ void NativeTextField::press(const std::string& key, bool shift, bool command)
         if (key == "V")
             replaceSelection(pasted());
         if (key == "A")
-            selectRange(0, int(toLetters(_text).size()));
+            selectRange(0, lengthOf(_text));
         return;
     }
     if (key == "Backspace" || key == "Delete") {
@@ -205,7 +217,7 @@ void NativeTextField::press(const std::string& key, bool shift, bool command)
         const int step = key == "Left" ? -1 : 1;
         moveCaret(from != to && !shift ? (step < 0 ? from : to) : _caret + step, shift);
     } else if (key == "Home" || key == "End") {
-        moveCaret(key == "Home" ? 0 : int(toLetters(_text).size()), shift);
+        moveCaret(key == "Home" ? 0 : lengthOf(_text), shift);
     } else if (key == KEY_ENTER) {
         if (_isMultiline)
             replaceSelection("\n");
@@ -216,28 +228,27 @@ void NativeTextField::press(const std::string& key, bool shift, bool command)
 
 std::vector<NativeTextField::Line> NativeTextField::lines() const
 {
-    const std::u32string letters = _isPassword ? std::u32string(toLetters(_text).size(), U'\u2022') : toLetters(_text);
+    std::vector<std::string> characters = toCharacters(_text);
+    if (_isPassword)
+        std::ranges::fill(characters, "\u2022");
     std::vector<Line> result;
-    std::size_t start = 0, blank = 0;
-    const auto cut = [&](std::size_t end) {
-        result.push_back({int(start), fromLetters(letters.substr(start, end - start))});
-    };
-    if (_isMultiline) {
-        for (std::size_t i = 0; i < letters.size(); ++i) {
-            if (letters[i] == U'\n') {
-                cut(i);
-                start = i + 1;
-            } else if (letters[i] == U' ') {
-                blank = i + 1;
-            } else if (Lettering::width(fromLetters(letters.substr(start, i + 1 - start)), font(), _fontSize)
-                > _width) {
-                const std::size_t end = blank > start ? blank : std::max(i, start + 1);
-                cut(end);
-                start = end;
-            }
+    int start = 0, blank = 0;
+    const auto upTo = [&](int end) { return join({characters.begin() + start, characters.begin() + end}, ""); };
+    const auto cut = [&](int end) { result.push_back({start, upTo(end)}); };
+    const int count = int(characters.size());
+    for (int i = 0; _isMultiline && i < count; ++i) {
+        if (characters[std::size_t(i)] == "\n") {
+            cut(i);
+            start = i + 1;
+        } else if (characters[std::size_t(i)] == " ") {
+            blank = i + 1;
+        } else if (Lettering::width(upTo(i + 1), font(), _fontSize) > _width) {
+            const int end = blank > start ? blank : std::max(i, start + 1);
+            cut(end);
+            start = end;
         }
     }
-    cut(letters.size());
+    cut(count);
     return result;
 }
 
@@ -251,10 +262,10 @@ const char* NativeTextField::font() const
     return Fonts::ARIAL;
 }
 
-double NativeTextField::offsetOf(const Line& line, int letter) const
+double NativeTextField::offsetOf(const Line& line, int character) const
 {
-    const std::u32string before = toLetters(line.text).substr(0, std::size_t(std::max(0, letter - line.start)));
-    return before.empty() ? 0 : Lettering::width(fromLetters(before), font(), _fontSize);
+    const int count = std::clamp(character - line.start, 0, lengthOf(line.text));
+    return count == 0 ? 0 : Lettering::width(part(line.text, 0, count), font(), _fontSize);
 }
 
 int NativeTextField::indexAt(Point point) const
@@ -262,7 +273,7 @@ int NativeTextField::indexAt(Point point) const
     const auto lines = this->lines();
     const double height = ascent(_fontFamily, _fontSize) + descent(_fontFamily, _fontSize);
     const Line& line = lines[std::size_t(std::clamp(int(point.y / height), 0, int(lines.size()) - 1))];
-    const int count = int(toLetters(line.text).size());
+    const int count = lengthOf(line.text);
     int index = line.start;
     while (index < line.start + count && (offsetOf(line, index) + offsetOf(line, index + 1)) / 2 < point.x + _scroll)
         ++index;
@@ -307,7 +318,7 @@ void NativeTextField::draw(Painter& painter)
     for (std::size_t i = 0; i < lines.size(); ++i) {
         const Line& line = lines[i];
         const double y = top + double(i) * height;
-        const int end = line.start + int(toLetters(line.text).size());
+        const int end = line.start + lengthOf(line.text);
         const int from = std::max(std::min(_anchor, _caret), line.start), to = std::min(std::max(_anchor, _caret), end);
         if (hasFocus() && from < to) {
             const double left = offsetOf(line, from);

@@ -26,8 +26,8 @@ public:
     uint32_t color() const { return _color; }
     void setColor(uint32_t color) { _color = color; }
 
-    void setMaxChars(int count) { _maxChars = count; } // 0: any number
-    // Which letters may be typed: "0-9" these, "^ " all but blanks.
+    void setMaxChars(int count) { _maxChars = count; } // as a reader counts them; 0: any number
+    // Which letters may be typed, of those that can be written: "0-9" these, "^ " all but blanks.
     void setRestrict(std::string pattern) { _restrict = std::move(pattern); }
     void setDisplayAsPassword(bool hidden) { _isPassword = hidden; }
     void setReturnKeyLabel(std::string label) { _returnKeyLabel = std::move(label); } // "next", "done"
@@ -66,11 +66,11 @@ private:
     int indexAt(Point point) const;
 
     struct Line {
-        int start; // its first letter
+        int start; // its first character
         std::string text; // as it is shown
     };
     std::vector<Line> lines() const;
-    double offsetOf(const Line& line, int letter) const;
+    double offsetOf(const Line& line, int character) const;
     const char* font() const;
 
     struct Written {

@@ -1,6 +1,7 @@
 #include "velos/StageNativeText.h"
 
 #include "base/Text.h"
+#include "stage/Fonts.h"
 #include "stage/Lettering.h"
 #include "stage/NativeTextField.h"
 #include "stage/Stage.h"
@@ -9,6 +10,7 @@
 StageNativeText::StageNativeText(bool isMultiline)
     : _field(addChild(std::make_shared<NativeTextField>(isMultiline)))
 {
+    _field->setFontFamily(Fonts::POETSEN);
     if (!isMultiline)
         _field->setReturnKeyLabel("done");
     _field->addEventListener(Event::CHANGE, this, &StageNativeText::onChange);
