@@ -168,8 +168,10 @@ void Question::ask(const std::string& name, const std::string& text, int cost, s
 std::optional<std::string> Question::properName(const std::string& what) const
 {
     constexpr std::size_t SHORTEST = 3;
+    constexpr char32_t FIRST_CHINESE = 0x2E80; // one of these is a whole word
     const std::string name = trim(_word);
-    if (toLetters(name).size() >= SHORTEST)
+    const std::u32string letters = toLetters(name);
+    if (letters.size() >= SHORTEST || (!letters.empty() && letters.front() >= FIRST_CHINESE))
         return Utils::capitalizeFirstLetters(name);
     _host.warn(what + " must contain at least 3 characters.");
     return {};
