@@ -53,7 +53,7 @@ TEST_F(NewLifeTest, looks)
     gallery.show("menu-select");
     save(0, SaveManager::AUTOSAVE_SLOT, "Wwwwwwwwww");
     save(0, SaveManager::MANUAL_SLOT, "Mmmmmmmmmm");
-    save(2, SaveManager::AUTOSAVE_SLOT, "Mei",
+    save(2, SaveManager::AUTOSAVE_SLOT, "李美玲",
         {{"gameTimeline", {{"chapterId", 3}}}, {"player", {{"gender", 1}, {"race", 2}}}, {"info_act_id", 3}});
     for (const auto purpose : {SaveSlotsScene::NEW_GAME, SaveSlotsScene::LOAD_GAME}) {
         show<SaveSlotsScene>(purpose);

@@ -23,7 +23,8 @@ TEST_F(Typing, takesOnlyWhatMayBeTyped)
     };
     for (const Case& c : {Case{"", "Mei Ling", "Mei Ling", 0}, {"", "Muhammad Faizal", "Muhammad F", 10},
              {"^ ", "mei @example.org", "mei@example.org", 0}, {"0-9", "12a3-4", "1234", 0}, {"a-z^m", "mei", "ei", 0},
-             {"", "two\nlines", "twolines", 0}, {"", "Jose\u0301", "José", 4}}) {
+             {"", "two\nlines", "twolines", 0}, {"", "Jose\u0301", "José", 4}, {"", "李美玲😀", "李美玲", 0},
+             {"", "மோகன்ராஜ்", "மோகன்", 3}}) {
         field->setText("");
         field->setRestrict(c.restrict);
         field->setMaxChars(c.maxChars);
@@ -46,6 +47,17 @@ TEST_F(Typing, editsAroundTheCaret)
     field->press("V", false, true);
     field->press("V", false, true);
     EXPECT_EQ(field->text(), "nadiaadia");
+}
+
+TEST_F(Typing, takesAwayALetterWithItsSigns)
+{
+    field->assignFocus();
+    field->type("தேவி");
+    field->press("Backspace");
+    EXPECT_EQ(field->text(), "தே");
+    field->press("Left");
+    field->press("Delete");
+    EXPECT_EQ(field->text(), "");
 }
 
 TEST_F(Typing, aTextThatIsTooLongOnlyGetsShorter)

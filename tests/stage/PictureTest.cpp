@@ -77,6 +77,17 @@ TEST(Picture, textIsAsWideInEveryWindow)
         EXPECT_NEAR(Lettering::write(text, Fonts::POETSEN, 18, scale).width / scale, width, 1) << scale;
 }
 
+TEST(Picture, aTamilVowelIsWrittenBeforeTheLetterThatItFollows)
+{
+    Robot robot;
+    const Bitmap word = Lettering::write("தே", Fonts::POETSEN, 40, 1);
+    const auto lowest
+        = std::find_if(word.pixels.rbegin(), word.pixels.rend(), [](uint32_t pixel) { return pixel >> 31; });
+    ASSERT_NE(lowest, word.pixels.rend());
+    const auto x = std::distance(lowest, word.pixels.rend() - 1) % word.width;
+    EXPECT_GT(x, word.width / 2) << "only த reaches below the line";
+}
+
 TEST(Picture, textBreaksOrShrinksToFitItsBox)
 {
     Robot robot;

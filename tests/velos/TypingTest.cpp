@@ -39,7 +39,7 @@ TEST_F(TypingTest, looks)
     masked->setDisplayAsPassword(true);
     masked->setText("secret");
     add(190)->setFontSize(24);
-    gallery.robot.tap(150, 200).type("Nadia");
+    gallery.robot.tap(150, 200).type("தேவி 李美玲");
     gallery.show("typing");
 }
 
