@@ -55,7 +55,7 @@ double print(Container& page, const Column& column, double y, const std::string&
 
 void print(Container& page, const Notice& notice)
 {
-    constexpr double OVERLAP = 2;
+    constexpr double GAP = 1, OVERLAP = 2;
     const Column& column = notice.column;
     const Player& player = life().player();
     const auto portrait = page.addChild(
@@ -63,7 +63,7 @@ void print(Container& page, const Notice& notice)
     if (notice.portraitWidth > 0)
         portrait->setScale(notice.portraitWidth / portrait->width());
     portrait->setPosition(column.left + (column.width - portrait->width()) / 2, column.top + notice.portraitTop);
-    const double y = portrait->y() + portrait->height() - OVERLAP;
+    const double y = portrait->y() + portrait->height() + GAP;
     const double below = print(page, column, y, player.name(), notice.nameSize);
     print(page, column, below - OVERLAP, "Age: " + std::to_string(player.age()), notice.ageSize);
 }
