@@ -70,6 +70,7 @@ std::string atTheirLongest(std::string text)
         {"<accidentDescription>", "a dislocated shoulder"},
         {"<item>", "Mobile Phone"},
         {"<percentage>", "20"},
+        {"<saved>", "$10,000"},
         {"<amount>", "$1,000"},
         {"<spouseSplitCostInfo>", NAME + " pays half of it."},
         {"<cost>", "$100,000"},
