@@ -8,10 +8,11 @@
 
 namespace {
 
-struct Toast {
+struct Toast : Listener {
     std::shared_ptr<Container> strip = std::make_shared<Container>();
     std::shared_ptr<TextField> text;
     Timer hiding;
+    bool isSeen = false;
 
     Toast()
     {
@@ -21,6 +22,17 @@ struct Toast {
         text->setAutoScale(true);
         strip->setTouchable(false);
         strip->setY(227); // between the questions and the meters: over nobody's eyes
+        strip->addEventListener(Event::ENTER_FRAME, this, &Toast::onFrame);
+    }
+
+    // What has come up in the same moment goes first: a loading bar, the card of a chapter.
+    void onFrame()
+    {
+        if (isSeen)
+            return;
+        isSeen = !isCovered();
+        strip->setVisible(isSeen);
+        hiding.start();
     }
 
     // The buttons in the corner lie above it too, and cover nothing.
@@ -48,11 +60,13 @@ void SaveFeedback::show(int type, const std::string& message)
                                      : "Error: " + message);
     toast.hiding.reset(2);
     toast.hiding.setOnComplete([type, message] {
-        if (type == ERROR && toast.isCovered()) // by the card of a chapter, say
+        if (type == ERROR && toast.isCovered()) // by the wallet, say
             show(type, message);
         else
             toast.strip->removeFromParent();
     });
     toast.hiding.start();
+    toast.isSeen = false;
+    toast.strip->setVisible(true);
     Stage::instance().addChild(toast.strip);
 }

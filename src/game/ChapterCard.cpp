@@ -15,13 +15,17 @@ ChapterCard::ChapterCard(bool opensGame)
 void ChapterCard::show()
 {
     CutScene::show();
-    start([this] { pause(_opensGame ? 0.5 : 1.5, [this] { showTitle(); }); }, !_opensGame);
+    start([this] { _opensGame ? begin() : darkSignal.dispatch(); }, !_opensGame);
+}
+
+void ChapterCard::begin()
+{
+    pause(0.5, [this] { showTitle(); });
 }
 
 void ChapterCard::showTitle()
 {
     constexpr double LEFT = 130, WIDTH = 325, TITLE = 100, TAGLINE = 150, SECONDS = 3;
-    darkSignal.dispatch();
     const auto player = addChild(std::make_shared<Tableau>());
     player->addPlayer();
     const GameTimeline& clock = life().gameTimeline();

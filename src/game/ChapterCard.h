@@ -8,7 +8,10 @@ public:
     explicit ChapterCard(bool opensGame = false);
 
     void show() override;
-    Signal<> darkSignal; // nobody sees now what is done to the game
+    // Nobody sees now what is done to the game. A new chapter waits in the dark until
+    // it is told to begin.
+    Signal<> darkSignal;
+    void begin();
 
 private:
     void showTitle();

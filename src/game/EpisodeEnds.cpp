@@ -53,7 +53,7 @@ void EpisodeEnds::endEpisode()
 {
     const Story::Review review = Story::endEpisode();
     _review = std::make_shared<ReviewFlow>(review);
-    _review->closedSignal().addOnce(this, review.isEndOfChapter ? &EpisodeEnds::loadChapter : &EpisodeEnds::hideReview);
+    _review->closedSignal().addOnce(this, review.isEndOfChapter ? &EpisodeEnds::endChapter : &EpisodeEnds::hideReview);
     _review->show();
 }
 
@@ -64,18 +64,21 @@ void EpisodeEnds::hideReview()
         review->hide();
 }
 
-// The review hides how everybody changes.
-void EpisodeEnds::loadChapter()
+void EpisodeEnds::endChapter()
 {
-    _game.view().unloadEpisode();
-    AssetLoader::updateAssets(AssetLoader::ID_EPISODE_END, whileAlive(this, [this] { beginChapter(); }));
-}
-
-void EpisodeEnds::beginChapter()
-{
-    _game.beginChapter();
     const auto card = std::make_shared<ChapterCard>();
-    card->darkSignal.add(this, &EpisodeEnds::hideReview);
+    card->darkSignal.add(this, [this, card = card.get()] { loadChapter(*card); });
     card->closedSignal().addOnce(this, [this] { _game.visit(Story::closingEventOfChapter()); });
     card->show();
+}
+
+// The dark hides how everybody changes.
+void EpisodeEnds::loadChapter(ChapterCard& card)
+{
+    hideReview();
+    _game.view().unloadEpisode();
+    AssetLoader::updateAssets(AssetLoader::ID_EPISODE_END, whileAlive(&card, [this, &card] {
+        _game.beginChapter();
+        card.begin();
+    }));
 }

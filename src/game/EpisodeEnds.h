@@ -3,6 +3,7 @@
 
 #include <memory>
 
+class ChapterCard;
 class GameScene;
 class ReviewFlow;
 
@@ -20,8 +21,8 @@ public:
 private:
     void endEpisode();
     void hideReview();
-    void loadChapter();
-    void beginChapter();
+    void endChapter();
+    void loadChapter(ChapterCard& card);
     void endAct();
     static void play(const char* ending);
 

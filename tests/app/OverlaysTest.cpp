@@ -101,12 +101,15 @@ TEST_F(Overlays, theToastStaysTwoSecondsFromItsLastWord)
     EXPECT_FALSE(robot.sees("Error: The disk is full."));
 }
 
-TEST_F(Overlays, aToastWithAnErrorThatWasCoveredComesAgain)
+TEST_F(Overlays, aToastWaitsForWhatCameUpWithItAndAnErrorComesAgain)
 {
+    const auto cover = std::make_shared<Quad>(Stage::WIDTH, Stage::HEIGHT, 0);
     SaveFeedback::show(SaveFeedback::ERROR, "The disk is full.");
-    Stage::instance().addChild(std::make_shared<Quad>(Stage::WIDTH, Stage::HEIGHT, 0));
-    robot.wait(2.1);
-    EXPECT_TRUE(robot.sees("Error: The disk is full."));
-    robot.wait(2);
-    EXPECT_FALSE(robot.sees("Error: The disk is full."));
+    Stage::instance().addChild(cover);
+    EXPECT_FALSE(robot.wait(3).sees("Error: The disk is full."));
+    cover->removeFromParent();
+    EXPECT_TRUE(robot.wait(1).sees("Error: The disk is full."));
+    Stage::instance().addChild(cover);
+    EXPECT_TRUE(robot.wait(2).sees("Error: The disk is full.")) << "above what covered it";
+    EXPECT_FALSE(robot.wait(2).sees("Error: The disk is full."));
 }

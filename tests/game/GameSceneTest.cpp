@@ -1,7 +1,9 @@
 #include "game/GameScene.h"
 
+#include "app/LoadScreen2.h"
 #include "app/MenuConfirmPopup.h"
 #include "app/SaveFeedback.h"
+#include "base/Text.h"
 #include "base/Utils.h"
 #include "events/SocialHandler.h"
 #include "events/TopTray.h"
@@ -355,21 +357,32 @@ TEST_F(GameSceneTest, noSaveCanFallBetweenAnEpisodeAndItsReview)
     EXPECT_FALSE(robot.sees("Save Game")) << "a life without its review would never come to the next episode";
 }
 
-TEST_F(GameSceneTest, theReviewStaysUntilTheChaptersCardHasCoveredIt)
+TEST_F(GameSceneTest, reviewLoadingBarCardAndMessageComeOneAfterTheOther)
 {
     letTimeRun();
     GameTimeline& clock = life.gameTimeline();
     while (clock.episodesLeft() > 1)
         clock.endEpisode();
     clock.clearEventSchedule();
+    Outside::instance().showSaveToast
+        = [](Outside::Toast, const auto&) { SaveFeedback::show(SaveFeedback::AUTO_SAVE); };
     clock.episodeEndedSignal.dispatch();
     robot.wait(0.1).tap("btn_ok");
-    for (int frames = 0; !robot.sees("Chapter 2"); ++frames) {
-        ASSERT_LT(frames, 600);
-        EXPECT_TRUE(robot.sees("Earned"));
+    std::string order;
+    for (int frames = 0; !contains(order, "message"); ++frames) {
+        ASSERT_LT(frames, 1200) << order;
+        std::string seen;
+        for (const auto& [what, isSeen] :
+            {std::pair{"review ", robot.sees("Earned")}, {"bar ", LoadScreen2::instance().isUp()},
+                {"card ", robot.sees("Chapter 2")}, {"message", robot.sees("Data Auto-Saved!")}})
+            seen += isSeen ? what : "";
+        if (!order.ends_with(seen))
+            order += seen;
         robot.wait(1 / 60.0);
     }
-    EXPECT_FALSE(robot.sees("Earned"));
+    EXPECT_EQ(order, "review bar card message");
+    gallery.show("game-chapter-saved");
+    Outside::instance().showSaveToast = [](Outside::Toast, const auto&) {};
 }
 
 TEST_F(GameSceneTest, aDeveloperTakesShortcuts)
