@@ -15,6 +15,7 @@
 #include "life/story/CommonEvents.h"
 #include "life/story/NpcId.h"
 #include "life/story/Sounds.h"
+#include "life/words/MiscText.h"
 #include "life/words/Texts.h"
 #include "stage/Image.h"
 #include "stage/Stage.h"
@@ -71,7 +72,8 @@ void review(StoryScene& scene, int mostYears = INT_MAX)
 void offerToSave(const Next& next)
 {
     const auto save = [next] { SaveManager::save(SaveManager::MANUAL_SLOT) ? next() : offerToSave(next); };
-    Root::yesNoPopup().setData("Would you like to save your game?", save, next);
+    Root::yesNoPopup().setData(MiscText::getText(MiscText::POPUP_SAVE_TOLD_LIFE), save, next);
+    Root::yesNoPopup().modifyTextHeight(100);
 }
 
 void endChallenge(StoryScene& scene, const Outside::Scene& asked, int background, const char* sound, const char* words)

@@ -252,6 +252,8 @@ TEST_F(Program, theEndOfALifeLeadsBackToTheMenu)
         for (int taps = 0; page() == "GameScene"; ++taps) {
             ASSERT_LT(taps, 1000) << "no way on";
             const char* answer = robot.reaches("btn_no") ? "btn_no" : "btn_ok";
+            if (robot.sees("Would you like to save"))
+                robot.shot("start-save-told-life");
             robot.reaches(answer) ? robot.tap(answer) : robot.tap(240, 200).wait(0.1);
         }
         robot.waitFor("Play");
