@@ -25,6 +25,7 @@
 #include "life/clock/GameplayTimer.h"
 #include "life/person/LifeCards.h"
 #include "life/person/Thoughts.h"
+#include "life/save/SaveManager.h"
 #include "life/story/CommonEvents.h"
 #include "life/story/MiscEvents.h"
 #include "life/story/Sounds.h"
@@ -93,7 +94,7 @@ void GameScene::init()
     addEventListener(Event::ENTER_FRAME, this, &GameScene::onEnterFrame);
     if (life().isTimed())
         life().isLoadedGame() ? GameplayTimer::instance().start() : GameplayTimer::instance().restart();
-    if (life().isTutorial() && !life().isLoadedGame())
+    if (Story::isToCome(CommonEvents::ID_THOUGHT_BUBBLE_INFO))
         _gui->hideAttributes(); // until there is time to think of them
     const auto card = std::make_shared<ChapterCard>(true);
     card->closedSignal().addOnce(this, [this, event = Story::openingEvent()] { visit(event); });
@@ -138,6 +139,8 @@ void GameScene::onEnterFrame(Event& event)
     const bool isPaused = life().isPaused() || _theatre->isGameOver();
     isPaused ? _view->playerAvatar().idle() : _view->playerAvatar().walk();
     if (!isPaused) {
+        if (_isToBeSaved && !_popup)
+            saveVisit();
         if (_state == NORMAL) {
             if (!_episodeEnds->update())
                 life().advanceDay(seconds); // may announce an event
@@ -196,8 +199,11 @@ void GameScene::onVisitorArrived()
         _gui->flashTimeline();
     if (const auto popup = _popup) {
         popup->show();
-        if (_story.currentEventId() == CommonEvents::ID_INTRO_NEW)
+        const std::string& eventId = _story.currentEventId();
+        if (eventId == CommonEvents::ID_INTRO_NEW)
             teachToTap(*popup);
+        else if (popup->stage() && eventId != CommonEvents::ID_INTRO_RESUME) // what nobody sees happens again
+            _isToBeSaved = true;
     }
 }
 
@@ -226,8 +232,10 @@ void GameScene::onEventClosed()
         _view->npc().exitedSignal.addOnce(this, &GameScene::teachThoughts);
     else
         _view->playerAvatar().onHideEvent(); // there is time to think while they go
-    if (eventId == CommonEvents::ID_PLAYER_OVERSPENT || eventId == CommonEvents::ID_PLAYER_NO_OVERSPENT)
+    if (eventId == CommonEvents::ID_PLAYER_OVERSPENT || eventId == CommonEvents::ID_PLAYER_NO_OVERSPENT) {
+        _isToBeSaved = false; // until the warnings are read: nobody would say them again
         _view->npc().exitedSignal.addOnce(this, &GameScene::warnOfBankruptcy);
+    }
     _view->npc().exit();
 }
 
@@ -235,6 +243,17 @@ void GameScene::onVisitorLeft()
 {
     _state = NORMAL;
     _view->playerAvatar().onHideEvent();
+}
+
+// Whoever plays for the first time has weeks of lessons before an episode ends, and
+// doesn't think of saving yet. The disk takes its time between the player's last tap
+// and the visitor's first step, when nothing moves.
+void GameScene::saveVisit()
+{
+    _isToBeSaved = false;
+    const GameTimeline& clock = life().gameTimeline();
+    if (clock.chapterId() == GameTimeline::CHAPTER_1 && clock.episode() == 0 && !_episodeEnds->isDue())
+        SaveManager::saveSilently();
 }
 
 void GameScene::onRequest(const std::string& request)
@@ -306,7 +325,10 @@ void GameScene::warnOfBankruptcy()
         SoundManager::playSound(Sounds::SFX_SLIDE);
         return WarningDialog::warn(Warnings::getWarningMessage(id));
     };
-    warn(Warnings::ID_BANKRUPT_WARNING).closedSignal().addOnce(this, [warn] { warn(Warnings::ID_BANKRUPT_WARNING_2); });
+    warn(Warnings::ID_BANKRUPT_WARNING).closedSignal().addOnce(this, [this, warn] {
+        warn(Warnings::ID_BANKRUPT_WARNING_2);
+        _isToBeSaved = true;
+    });
 }
 
 void GameScene::openWallet()

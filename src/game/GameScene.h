@@ -46,6 +46,7 @@ private:
     void onVisitorArrived();
     void onEventClosed();
     void onVisitorLeft();
+    void saveVisit();
     void onRequest(const std::string& request); // of the event's pages: one of MiscEvents
     void onPause();
     void openLifeCards();
@@ -57,6 +58,7 @@ private:
     void listenToLife();
 
     State _state = NORMAL;
+    bool _isToBeSaved = false; // the present visit, as soon as it is over
     Story _story;
     std::shared_ptr<GameView> _view;
     std::shared_ptr<GameGui> _gui;

@@ -83,8 +83,6 @@ void GameManager::init()
         return;
     }
     _gameTimeline->startGame();
-    SaveManager::save(SaveManager::AUTOSAVE_SLOT);
-    SaveManager::save(SaveManager::MANUAL_SLOT);
     SaveManager::newGame();
 }
 

@@ -122,13 +122,31 @@ void TouchPlayer::startGame(const Birth& birth)
         _robot.tap(Textures::avatarIdle(Player::GENDER_FEMALE, Player::RACE_CHINESE)).wait(MOMENT);
     _robot.tap(Textures::thumbnailOf(birth.gender, birth.race, 0)).tap("btn_ok_big").wait(MOMENT).tap("1 January");
     _finger.turn(DAYS, birth.day - 1).turn(MONTHS, birth.month);
-    _robot.tap("Done").wait(MOMENT).tap("btn_ok_big").waitFor("GameScene");
-    _scene = std::dynamic_pointer_cast<GameScene>(_program.roads().activeScene()->shared_from_this());
+    _robot.tap("Done").wait(MOMENT).tap("btn_ok_big");
+    enterGame();
     missingPages();
     Outside::instance().playScene = [this, theatre = Outside::instance().playScene](const Outside::Scene& scene) {
         meet(scene);
         theatre(scene);
     };
+    expect({Story::openingEvent()});
+    finishVisit();
+}
+
+void TouchPlayer::enterGame()
+{
+    _robot.waitFor("GameScene");
+    _scene = std::dynamic_pointer_cast<GameScene>(_program.roads().activeScene()->shared_from_this());
+}
+
+void TouchPlayer::leaveAndComeBack()
+{
+    _robot.frame(0); // somebody else may be at the door already
+    finishVisit();
+    _scene.reset();
+    _robot.tap("btn_pause").tap("Main Menu").tap("btn_ok").waitFor("MainMenuScene").wait(MOMENT);
+    _robot.tap("Play").tap("Load Game").wait(MOMENT).tap("Auto Save");
+    enterGame();
     expect({Story::openingEvent()});
     finishVisit();
 }
@@ -326,7 +344,8 @@ void TouchPlayer::readWarnings()
 void TouchPlayer::look(const std::string& page)
 {
     if (!_shots.empty()) {
-        life().isPaused() && page != "scene" ? _robot.wait(0.6) : _robot.frame(0); // whatever takes its place once a frame
+        life().isPaused() && page != "scene" ? _robot.wait(0.6)
+                                             : _robot.frame(0); // whatever takes its place once a frame
         const std::string number = std::to_string(10000 + ++_shotsTaken).substr(1); // files in their order
         _robot.shotIn(_shots, number + "-" + today().text() + "-" + page);
     }

@@ -16,9 +16,12 @@ public:
     TouchPlayer(Robot& robot, const std::string& character, std::uint64_t seed, std::ostream* diary = nullptr);
 
     void setShots(const std::string& folder) { _shots = folder; } // a picture of every event
+    // Leaves for the menu without saving, and goes on with what the game has saved.
+    void leaveAndComeBack();
 
 private:
     void startGame(const Birth& birth) override;
+    void enterGame();
     void passADay() override;
     void think(std::size_t thought) override;
     void closeEpisode() override;

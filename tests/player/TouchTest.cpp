@@ -1,4 +1,5 @@
 #include "life/clock/GameTimeline.h"
+#include "life/person/Player.h"
 #include "tests/life/Life.h"
 #include "tests/player/AutomaticPlayer.h"
 #include "tests/player/Somebody.h"
@@ -67,4 +68,38 @@ INSTANTIATE_TEST_SUITE_P(Of, ShortLifeByTouch, testing::Range(0, 10));
 TEST_F(LivesByTouch, areTheSameToTheEnd)
 {
     liveTwice(Somebody{7}, 100); // who buys homes and cars
+}
+
+TEST_F(LivesByTouch, areTheSameForWhoeverLeavesAfterEachOfTheFirstVisits)
+{
+    const Date lastDay{2014, 6, 31}; // of the first episode
+    const auto begin = [&](Person& player) { player.beginLife(Player::GENDER_FEMALE, Player::RACE_INDIAN); };
+    const auto withoutChance = [&] {
+        Tree tree = saveOf(life);
+        for (const char* part : {"stocks", "loans", "history"})
+            tree.erase(part);
+        return tree;
+    };
+    Tree stayed;
+    {
+        AutomaticPlayer player{"saver", 3};
+        begin(player);
+        while (today() < lastDay)
+            player.liveADay();
+        stayed = withoutChance();
+    }
+    life.reset();
+    TouchPlayer player{robot, "saver", 3};
+    begin(player);
+    std::set<std::string> visits;
+    player.whenEventEnded = [&](const std::string& id) { visits.insert(id); };
+    while (today() < lastDay && !player.isOver()) {
+        const std::size_t before = visits.size();
+        player.liveADay();
+        if (visits.size() > before && today() < lastDay)
+            player.leaveAndComeBack();
+    }
+    EXPECT_THAT(player.faults(), testing::IsEmpty());
+    const Tree differences = Tree::diff(stayed, withoutChance());
+    EXPECT_EQ(differences.size(), 0u) << "First " << differences.front();
 }

@@ -30,6 +30,7 @@ constexpr const char* TRUE = "true";
 constexpr const char* FALSE = "false";
 
 int selected = 0;
+bool wasRefused = false; // by the device, the last time that this slot was written
 
 LocalRecords& device()
 {
@@ -116,6 +117,30 @@ std::optional<Tree> readLife(int type)
     return save;
 }
 
+// Into the selected slot; false when the device refuses.
+bool write(int type)
+{
+    const GameTimeline& calendar = life().gameTimeline();
+    Tree tree = life().save();
+    tree[SaveManager::INFO_NAME] = life().player().name();
+    tree[SaveManager::INFO_AGE] = std::to_string(life().player().age());
+    tree[SaveManager::INFO_DATE] = Utils::getDateString(calendar.currentDate());
+    tree[SaveManager::INFO_TYPE] = type;
+    tree[SaveManager::INFO_ACT_ID] = life().actId();
+    tree[SaveManager::INFO_CHAPTER] = calendar.chapterId();
+    tree[SaveManager::VERSION] = Constants::VERSION;
+
+    constexpr bool ESCAPES = false;
+    const std::string text = tree.dump(-1, ' ', ESCAPES, Tree::error_handler_t::replace);
+    wasRefused = !device().write(store(), entryKey(selected, type), text);
+    return !wasRefused;
+}
+
+void tellOfRefusal()
+{
+    Outside::instance().showSaveToast(Outside::ERROR, "The game could not be saved.");
+}
+
 void countPlay(int type, int chapter, int episode, double seconds)
 {
     Outside::instance().countStatistic("playStats",
@@ -133,26 +158,15 @@ int SaveManager::selectedSlot()
 void SaveManager::setSelectedSlot(int slot)
 {
     selected = slot;
+    wasRefused = false;
 }
 
 // --- Saved lives
 
 bool SaveManager::save(int type)
 {
-    const GameTimeline& calendar = life().gameTimeline();
-    Tree tree = life().save();
-    tree[INFO_NAME] = life().player().name();
-    tree[INFO_AGE] = std::to_string(life().player().age());
-    tree[INFO_DATE] = Utils::getDateString(calendar.currentDate());
-    tree[INFO_TYPE] = type;
-    tree[INFO_ACT_ID] = life().actId();
-    tree[INFO_CHAPTER] = calendar.chapterId();
-    tree[VERSION] = Constants::VERSION;
-
-    constexpr bool ESCAPES = false;
-    const std::string text = tree.dump(-1, ' ', ESCAPES, Tree::error_handler_t::replace);
-    if (!device().write(store(), entryKey(selected, type), text)) {
-        Outside::instance().showSaveToast(Outside::ERROR, "The game could not be saved.");
+    if (!write(type)) {
+        tellOfRefusal();
         return false;
     }
     if (type == AUTOSAVE_SLOT) {
@@ -163,6 +177,15 @@ bool SaveManager::save(int type)
     }
     updatePlayStats(type);
     return true;
+}
+
+bool SaveManager::saveSilently()
+{
+    const bool isKnown = wasRefused;
+    const bool isSaved = write(AUTOSAVE_SLOT);
+    if (!isSaved && !isKnown)
+        tellOfRefusal();
+    return isSaved;
 }
 
 std::vector<Tree> SaveManager::getSaves(bool migrate)
@@ -209,6 +232,13 @@ void SaveManager::newGame()
     for (int act = 1; act <= 3; ++act) {
         device().remove(SO_COMPLETED_ACT_DURATION, actKey(act));
         device().remove(SO_COMPLETED_ACT_FLAG, actKey(act));
+    }
+    // Only now does the old life give way. The manual save waits for the player: one
+    // of the first day would lead whoever taps it back there.
+    if (saveSilently()) {
+        updatePlayStats(AUTOSAVE_SLOT);
+        if (device().remove(store(), entryKey(selected, MANUAL_SLOT)))
+            updatePlayStats(MANUAL_SLOT);
     }
     incrementPlaysCount();
 }

@@ -29,6 +29,9 @@ public:
     // Into the selected slot, as AUTOSAVE_SLOT or MANUAL_SLOT. When the device
     // refuses, the player is told and the old save stays.
     static bool save(int type);
+    // As AUTOSAVE_SLOT, without a word and without a count; that the device refuses
+    // is said once.
+    static bool saveSilently();
     // The autosave first, then the manual save, as far as there are any. One
     // that this game can't read is put aside, never thrown away.
     static std::vector<Tree> getSaves(bool migrate = true);
@@ -36,7 +39,7 @@ public:
 
     static void updatePlayStats(int type); // of the running game
     static void updatePlayStats(const Tree& save);
-    static void newGame();
+    static void newGame(); // takes over the selected slot
 
     struct MuteSettings {
         bool isMusicEnabled;

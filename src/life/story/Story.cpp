@@ -47,10 +47,17 @@ Story::Story()
 
 std::string Story::openingEvent()
 {
-    if (!life().isLoadedGame() && life().isTutorial())
-        return CommonEvents::ID_INTRO_NEW;
-    life().setIsTutorial(false);
-    return CommonEvents::ID_INTRO_RESUME;
+    if (life().isLoadedGame())
+        life().setIsTutorial(isToCome(CommonEvents::ID_SET_JOB)); // whoever left among the lessons goes on with them
+    const bool isFirstDay = today() == life().GAME_START_DATE_OBJECT();
+    return life().isTutorial() && isFirstDay ? CommonEvents::ID_INTRO_NEW : CommonEvents::ID_INTRO_RESUME;
+}
+
+bool Story::isToCome(const std::string& eventId)
+{
+    const auto& entries = calendar().schedule();
+    return std::any_of(
+        entries.begin(), entries.end(), [&](const auto& entry) { return entry.gameEventId() == eventId; });
 }
 
 // --- Events

@@ -20,6 +20,7 @@ public:
 
     // How a game opens: a new player is greeted, one who comes back is welcomed.
     static std::string openingEvent();
+    static bool isToCome(const std::string& eventId); // on a day that is known already
 
     // An event comes to visit. None for an event without pages: it is over at once.
     std::shared_ptr<const EventViewData> beginEvent(const std::string& id, bool isRandom = false, int data = 0);

@@ -105,28 +105,54 @@ TEST_F(SaveManagerTest, onlyWhoIsRunningOutOfMoneyHasToSaveByHand)
     EXPECT_FALSE(isSaved());
 }
 
-TEST_F(SaveManagerTest, aFullDeviceKeepsTheOldSave)
+TEST_F(SaveManagerTest, aFullDeviceKeepsTheOldSaves)
 {
     begin();
-    const std::string before = stored("1/slot1");
+    SaveManager::save(SaveManager::MANUAL_SLOT);
+    const std::string latest = stored("1/slot0"), own = stored("1/slot1");
     device->isFull = true;
+    toasts.clear();
     life.career().setJob(Occupation::LAWYER, 1, 5000);
     EXPECT_FALSE(SaveManager::save(SaveManager::MANUAL_SLOT));
     EXPECT_EQ(toasts, std::vector<Outside::Toast>{Outside::ERROR});
-    EXPECT_EQ(stored("1/slot1"), before);
+    SaveManager::newGame();
+    EXPECT_EQ(stored("1/slot0"), latest);
+    EXPECT_EQ(stored("1/slot1"), own);
+
+    device->isFull = false;
+    SaveManager::newGame();
+    EXPECT_NE(stored("1/slot0"), latest);
+    EXPECT_EQ(stored("1/slot1"), "") << "of the old life nothing is left";
+}
+
+TEST_F(SaveManagerTest, aVisitIsSavedWithoutAWordAndARefusalToldOnce)
+{
+    begin();
+    int counted = 0;
+    Outside::instance().countStatistic = [&](const auto&, const auto&) { ++counted; };
+    life.player().setName("Zara");
+    SaveManager::saveSilently();
+    EXPECT_EQ(SaveManager::getSaves().at(0).at(SaveManager::INFO_NAME), "Zara");
+    EXPECT_TRUE(toasts.empty());
+    EXPECT_EQ(counted, 0);
+    device->isFull = true;
+    SaveManager::saveSilently();
+    SaveManager::saveSilently();
+    EXPECT_EQ(toasts, std::vector<Outside::Toast>{Outside::ERROR});
+    Outside::instance().countStatistic = [](const auto&, const auto&) {};
 }
 
 TEST_F(SaveManagerTest, whatCantBeReadIsKept)
 {
     begin();
-    const Tree sound = Tree::parse(stored("1/slot1"));
+    const Tree sound = Tree::parse(stored("1/slot0"));
     const auto changed = [&](const char* path, const Tree& value) {
         Tree save = sound;
         save[Tree::json_pointer(path)] = value;
         return save.dump();
     };
     const std::string damaged[]{
-        stored("1/slot1").substr(0, 500),
+        stored("1/slot0").substr(0, 500),
         "[]",
         changed("/version", "9.0.0"),
         changed("/account", 5),
@@ -184,10 +210,10 @@ TEST_F(SaveManagerTest, aLifeComesBackWhenTheGameCanReadItAgain)
 TEST_F(SaveManagerTest, theSingleSlotOfOldMovesIntoTheFirst)
 {
     begin();
-    device->write("simulator", "slot1", stored("1/slot1"));
+    device->write("simulator", "slot0", stored("1/slot0"));
     EXPECT_EQ(SaveManager::getSavesAt(0).size(), 1u);
-    EXPECT_EQ(stored("slot1"), "");
-    EXPECT_EQ(stored("0/slot1"), stored("1/slot1"));
+    EXPECT_EQ(stored("slot0"), "");
+    EXPECT_EQ(stored("0/slot0"), stored("1/slot0"));
 }
 
 TEST_F(SaveManagerTest, anActCountsOnceAGameAndSlot)
