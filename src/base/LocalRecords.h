@@ -14,6 +14,8 @@ public:
     virtual std::optional<std::string> read(const std::string& record, const std::string& key) const = 0;
     [[nodiscard]] virtual bool write(const std::string& record, const std::string& key, const std::string& text) = 0;
     virtual bool remove(const std::string& record, const std::string& key) = 0;
+    // There is something, which reads as nothing because it belongs to somebody else.
+    virtual bool isClosed(const std::string& /*record*/, const std::string& /*key*/) const { return false; }
 
     // The records of this run: in memory until the device hands over its own.
     static LocalRecords& instance();

@@ -17,9 +17,11 @@ LoadGameScene::LoadGameScene()
     const std::vector<Tree> saves = SaveManager::getSaves();
     for (std::size_t save = 0; save < saves.size(); ++save)
         addSave(saves[save], FIRST + double(save) * STEP);
-    if (saves.empty())
-        addChild(makeText(MiscText::getText(MiscText::TITLE_NO_SAVE_DATA), Stage::WIDTH, 30, 24, 0xFFFFFF))
-            ->setY(NOTE_TOP);
+    if (saves.empty()) {
+        const bool isClosed = SaveManager::isClosed(SaveManager::selectedSlot());
+        const char* note = isClosed ? MiscText::TITLE_CLOSED_SAVE : MiscText::TITLE_NO_SAVE_DATA;
+        addChild(makeText(MiscText::getText(note), Stage::WIDTH, 30, 24, 0xFFFFFF))->setY(NOTE_TOP);
+    }
     const auto back = addChild(std::make_shared<ButtonMenu>(MiscText::getText(MiscText::TITLE_BACK)));
     back->setPosition((Stage::WIDTH - back->width()) / 2, BACK_TOP);
     back->addEventListener(Event::TRIGGERED, this, [this] { backSignal.dispatch(); });

@@ -9,14 +9,17 @@ class TouchEvent;
 class SaveSlot : public Container {
 public:
     // A new game takes the whole place; otherwise one of its saves is chosen.
-    SaveSlot(const std::vector<Tree>& saves, bool isForNewGame);
+    SaveSlot(int slot, const std::vector<Tree>& saves, bool isForNewGame);
 
     Signal<int /*which save*/> chosenSignal;
 
 private:
+    void showName(const std::string& name);
+    void showNobody();
     void showPerson(const Tree& save);
-    void showSave(const Tree* save, const char* title, int index, double y);
+    void showSave(const Tree* save, int type, int index, double y);
     void onTouch(TouchEvent& event);
 
+    int _slot;
     bool _isForNewGame;
 };

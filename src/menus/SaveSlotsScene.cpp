@@ -35,7 +35,7 @@ void SaveSlotsScene::addSlots()
     for (int slot = 0; slot < SaveManager::MAX_SLOTS; ++slot) {
         const std::vector<Tree> saves
             = SaveManager::getSavesAt(slot, _purpose != SEND_SAVE); // what is sent stays as it is
-        const auto card = addChild(std::make_shared<SaveSlot>(saves, _purpose == NEW_GAME));
+        const auto card = addChild(std::make_shared<SaveSlot>(slot, saves, _purpose == NEW_GAME));
         card->setPosition(Stage::WIDTH / 2 + (slot - 1) * (card->width() + GAP), Stage::HEIGHT / 2 - 10);
         card->chosenSignal.add(this, [this, slot, saves](int save) {
             SaveManager::setSelectedSlot(slot);
@@ -58,6 +58,8 @@ void SaveSlotsScene::choose(const std::vector<Tree>& saves, int index)
 // The old saves stay until the new life has its first day.
 void SaveSlotsScene::begin(bool isTaken)
 {
+    if (SaveManager::isClosed(SaveManager::selectedSlot()))
+        return Root::confirmPopup().tell(MiscText::getText(MiscText::POPUP_CLOSED_SAVE));
     const auto go = whileAlive(this, [this] { newGameSignal.dispatch(); });
     if (isTaken)
         Root::confirmPopup().setData(

@@ -59,9 +59,11 @@ std::string readFile(const std::string& path)
 }
 
 // There, but not for this player: a life that was copied back as somebody else.
-bool isClosed(const std::string& path)
+bool isClosedFile(const std::string& file)
 {
-    return access(path.c_str(), F_OK) == 0 && access(path.c_str(), R_OK) != 0;
+    const auto may = [](const std::string& path, int mode) { return access(path.c_str(), mode) == 0; };
+    const std::string copy = file + COPY;
+    return (may(file, F_OK) || may(copy, F_OK)) && !may(file, R_OK) && !may(copy, R_OK);
 }
 
 // It is hardly ever the same block twice: tries from which file to take each one
@@ -125,7 +127,7 @@ bool StoredRecords::store(const std::string& file, const std::string& bytes) con
     std::error_code error;
     std::filesystem::create_directories(_folder, error);
     const std::string copy = file + COPY;
-    if (isClosed(file) && isClosed(copy)) {
+    if (isClosedFile(file)) {
         logWarning("This file belongs to somebody else: " + file);
         return false;
     }
@@ -153,6 +155,11 @@ std::optional<std::string> StoredRecords::read(const std::string& record, const 
 bool StoredRecords::write(const std::string& record, const std::string& key, const std::string& text)
 {
     return store(fileOf(record, key), fingerprint(text) + text) && read(record, key) == text;
+}
+
+bool StoredRecords::isClosed(const std::string& record, const std::string& key) const
+{
+    return isClosedFile(fileOf(record, key));
 }
 
 bool StoredRecords::remove(const std::string& record, const std::string& key)

@@ -13,6 +13,7 @@ public:
     std::optional<std::string> read(const std::string& record, const std::string& key) const override;
     [[nodiscard]] bool write(const std::string& record, const std::string& key, const std::string& text) override;
     bool remove(const std::string& record, const std::string& key) override;
+    bool isClosed(const std::string& record, const std::string& key) const override;
 
 private:
     std::string fileOf(const std::string& record, const std::string& key) const;

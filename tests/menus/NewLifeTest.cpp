@@ -96,6 +96,24 @@ TEST_F(NewLifeTest, beginsInAPlaceThatIsFreeOrGivenUp)
     EXPECT_EQ(begun, 2) << "nothing to ask";
 }
 
+TEST_F(NewLifeTest, neverBeginsOverALifeThatBelongsToSomebodyElse)
+{
+    struct SharedDevice : LocalRecordsInMemory {
+        bool isClosed(const std::string&, const std::string& key) const override { return key == "1/slot0"; }
+    };
+    LocalRecords::use(std::make_unique<SharedDevice>());
+    show<SaveSlotsScene>(SaveSlotsScene::LOAD_GAME);
+    robot.wait(0.5);
+    gallery.show("menu-slots-closed-load");
+    const auto page = show<SaveSlotsScene>(SaveSlotsScene::NEW_GAME);
+    page->newGameSignal.addForever([] { ADD_FAILURE() << "nothing could be saved there"; });
+    robot.wait(0.5);
+    gallery.show("menu-slots-closed-new");
+    robot.tap("Can't be opened");
+    gallery.show("menu-slots-closed");
+    robot.tap("btn_ok");
+}
+
 // Which lives can be gone on with, and what the player hears of the others.
 struct Loading {
     const char* name;

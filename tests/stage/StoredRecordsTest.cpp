@@ -87,6 +87,30 @@ TEST_F(Records, aLookUndoesNoSave)
     EXPECT_GT(fs::file_size(copy), life.size());
 }
 
+// Copied back by somebody else, perhaps without its copy.
+TEST_F(Records, thatBelongToSomebodyElseAreSeenAndStay)
+{
+    ASSERT_TRUE(records.write("simulator", "1/slot0", life));
+    EXPECT_FALSE(records.isClosed("simulator", "1/slot0"));
+    fs::remove(copy);
+    fs::permissions(file, fs::perms::none);
+    fs::permissions(folder, fs::perms::all);
+    const pid_t child = fork();
+    if (child == 0) {
+        constexpr uid_t NOBODY = 65534;
+        const bool isPlayer = getuid() != 0 || setuid(NOBODY) == 0;
+        _exit(isPlayer && records.isClosed("simulator", "1/slot0") && !records.read("simulator", "1/slot0")
+                    && !records.write("simulator", "1/slot0", "another life")
+                ? 0
+                : 1);
+    }
+    int status = -1;
+    waitpid(child, &status, 0);
+    EXPECT_EQ(status, 0);
+    fs::permissions(file, fs::perms::owner_all);
+    EXPECT_EQ(records.read("simulator", "1/slot0"), life);
+}
+
 TEST_F(Records, areSavedAgainAsSoonAsTheDiskAllowsIt)
 {
     std::ofstream(folder) << "in the way";

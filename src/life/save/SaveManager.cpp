@@ -215,6 +215,11 @@ std::vector<Tree> SaveManager::getSavesAt(int slot, bool migrate)
     return saves;
 }
 
+bool SaveManager::isClosed(int slot, int type)
+{
+    return device().isClosed(store(), entryKey(slot, type));
+}
+
 void SaveManager::updatePlayStats(int type)
 {
     countPlay(type, life().gameTimeline().chapterId(), life().gameTimeline().episode(), life().elapsed());

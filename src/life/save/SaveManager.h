@@ -36,6 +36,9 @@ public:
     // that this game can't read is put aside, never thrown away.
     static std::vector<Tree> getSaves(bool migrate = true);
     static std::vector<Tree> getSavesAt(int slot, bool migrate = true);
+    // Not among them, and nothing takes its place: it belongs to somebody else.
+    static bool isClosed(int slot, int type);
+    static bool isClosed(int slot) { return isClosed(slot, AUTOSAVE_SLOT) || isClosed(slot, MANUAL_SLOT); }
 
     static void updatePlayStats(int type); // of the running game
     static void updatePlayStats(const Tree& save);
