@@ -5,7 +5,7 @@
 #include "events/dialogs/WarningDialog.h"
 #include "events/scenes/StoryScene.h"
 #include "events/scenes/Tableau.h"
-#include "flows/life/LifeReviewFlow.h"
+#include "flows/reviews/LifeReviewFlow.h"
 #include "game/PauseMenu.h"
 #include "game/Remembrance.h"
 #include "life/GameManager.h"

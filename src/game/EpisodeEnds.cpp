@@ -1,7 +1,7 @@
 #include "game/EpisodeEnds.h"
 
 #include "app/AssetLoader.h"
-#include "flows/life/ReviewFlow.h"
+#include "flows/reviews/ReviewFlow.h"
 #include "game/ChapterCard.h"
 #include "game/GameGui.h"
 #include "game/GameScene.h"

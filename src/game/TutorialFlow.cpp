@@ -8,7 +8,7 @@
 #include "game/GameScene.h"
 #include "game/LifeCardsUI.h"
 #include "life/GameManager.h"
-#include "life/money/Insurance.h"
+#include "life/money/insurance/Insurance.h"
 #include "life/person/LifeCards.h"
 #include "life/story/Sounds.h"
 #include "life/words/FlowText.h"

@@ -2,7 +2,7 @@
 
 #include "events/dialogs/WarningDialog.h"
 #include "life/GameManager.h"
-#include "life/money/CreditCards.h"
+#include "life/money/cards/CreditCards.h"
 #include "life/words/MiscText.h"
 #include "stage/Image.h"
 #include "velos/Parts.h"

@@ -1,7 +1,7 @@
 #include "wallet/CreditCardStrip.h"
 
 #include "life/GameManager.h"
-#include "life/money/CreditCards.h"
+#include "life/money/cards/CreditCards.h"
 #include "life/story/CommonEvents.h"
 #include "velos/ButtonCustom.h"
 #include "velos/Parts.h"

@@ -2,9 +2,9 @@
 
 #include "events/dialogs/WarningDialog.h"
 #include "life/GameManager.h"
-#include "life/money/Insurance.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
+#include "life/money/insurance/Insurance.h"
 #include "life/story/CommonEvents.h"
 #include "life/words/MiscText.h"
 #include "velos/VeloButton.h"

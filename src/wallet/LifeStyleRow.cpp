@@ -2,8 +2,8 @@
 
 #include "base/Utils.h"
 #include "life/GameManager.h"
-#include "life/money/CreditCards.h"
 #include "life/money/RecurringExpense.h"
+#include "life/money/cards/CreditCards.h"
 #include "life/story/Textures.h"
 #include "stage/Image.h"
 #include "stage/TextField.h"

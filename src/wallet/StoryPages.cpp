@@ -1,7 +1,7 @@
 #include "wallet/StoryPages.h"
 
-#include "life/money/Car.h"
 #include "life/money/RecurringExpense.h"
+#include "life/money/car/Car.h"
 #include "life/questions/DialogParser.h"
 #include "life/story/EventViewData.h"
 

@@ -1,7 +1,7 @@
 #include "wallet/WalletAccountsRow.h"
 
 #include "base/Utils.h"
-#include "life/money/CreditCard.h"
+#include "life/money/cards/CreditCard.h"
 #include "life/story/Textures.h"
 #include "stage/AssetManager.h"
 #include "stage/Image.h"

@@ -1,7 +1,7 @@
 #include "wallet/WalletHistory.h"
 
 #include "base/Utils.h"
-#include "flows/life/Graph.h"
+#include "flows/reviews/Graph.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
 #include "life/money/History.h"

@@ -12,8 +12,8 @@ namespace fs = std::filesystem;
 TEST(Floors, noIncludePointsUp)
 {
     const std::map<std::string, int> FLOORS{{"base", 0}, {"life", 1}, {"stage", 1}, {"velos", 2}, {"online", 3},
-        {"app", 4}, {"world", 5}, {"events", 6}, {"flows/life", 7}, {"flows/money", 7}, {"wallet", 8}, {"game", 9},
-        {"menus", 10}, {"start", 11}};
+        {"app", 4}, {"world", 5}, {"events", 6}, {"flows", 7}, {"wallet", 8}, {"game", 9}, {"menus", 10},
+        {"start", 11}};
     const auto floorOf = [&](const std::string& path) {
         const auto found = std::find_if(
             FLOORS.begin(), FLOORS.end(), [&](const auto& floor) { return path.starts_with(floor.first + "/"); });

@@ -5,7 +5,7 @@
 #include "events/TopTray.h"
 #include "events/dialogs/WarningDialog.h"
 #include "events/pages/EventPopup.h"
-#include "flows/life/LifeFlows.h"
+#include "flows/LifeFlows.h"
 #include "game/Endings.h"
 #include "game/GameGui.h"
 #include "game/PauseMenu.h"

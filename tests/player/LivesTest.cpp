@@ -2,7 +2,7 @@
 #include "life/money/Account.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
-#include "life/money/Stocks.h"
+#include "life/money/shares/Stocks.h"
 #include "life/person/Attributes.h"
 #include "life/person/Player.h"
 #include "life/save/SaveCheck.h"

@@ -2,7 +2,7 @@
 
 #include "life/GameManager.h"
 #include "life/money/Account.h"
-#include "life/money/CardBill.h"
+#include "life/money/cards/CardBill.h"
 
 #include <algorithm>
 

@@ -1,9 +1,9 @@
 #include "wallet/Wallet.h"
 
 #include "life/money/Account.h"
-#include "life/money/Insurance.h"
-#include "life/money/Investment.h"
-#include "life/money/Loans.h"
+#include "life/money/insurance/Insurance.h"
+#include "life/money/loans/Loans.h"
+#include "life/money/shares/Investment.h"
 #include "tests/robot/Screen.h"
 
 struct WalletTest : Screen {

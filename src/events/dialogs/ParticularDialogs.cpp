@@ -3,7 +3,7 @@
 #include "events/LifeCard.h"
 #include "events/dialogs/McqDialog.h"
 #include "events/pages/Blurb.h"
-#include "life/money/TravelInsurance.h"
+#include "life/money/insurance/TravelInsurance.h"
 #include "life/person/LifeCards.h"
 #include "life/questions/Question.h"
 #include "life/story/Textures.h"

@@ -4,7 +4,7 @@
 #include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/money/Account.h"
-#include "life/money/Stocks.h"
+#include "life/money/shares/Stocks.h"
 #include "life/person/Player.h"
 #include "stage/Quad.h"
 #include "stage/TextField.h"

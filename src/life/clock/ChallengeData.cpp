@@ -2,8 +2,8 @@
 
 #include "life/GameManager.h"
 #include "life/money/Account.h"
-#include "life/money/CollegeLoan.h"
-#include "life/money/Loans.h"
+#include "life/money/loans/CollegeLoan.h"
+#include "life/money/loans/Loans.h"
 #include "life/person/Player.h"
 #include "life/save/SaveManager.h"
 #include "life/save/Variables.h"

@@ -2,7 +2,7 @@
 
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
-#include "life/money/CreditCard.h"
+#include "life/money/cards/CreditCard.h"
 #include "life/story/CommonEvents.h"
 #include "life/story/Sounds.h"
 

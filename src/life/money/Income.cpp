@@ -1,6 +1,6 @@
 #include "life/money/Income.h"
 
-#include "life/money/IncomeTaxRecord.h"
+#include "life/money/tax/IncomeTaxRecord.h"
 
 #include <set>
 

@@ -2,12 +2,12 @@
 
 #include "life/GameManager.h"
 #include "life/money/Account.h"
-#include "life/money/CarLoan.h"
-#include "life/money/Cars.h"
-#include "life/money/Houses.h"
-#include "life/money/HousingLoan.h"
-#include "life/money/Loans.h"
-#include "life/money/Stocks.h"
+#include "life/money/car/CarLoan.h"
+#include "life/money/car/Cars.h"
+#include "life/money/home/Houses.h"
+#include "life/money/home/HousingLoan.h"
+#include "life/money/loans/Loans.h"
+#include "life/money/shares/Stocks.h"
 
 #include <numeric>
 

@@ -1,8 +1,8 @@
 #include "life/person/LifeCards.h"
 
 #include "life/GameManager.h"
-#include "life/money/Cars.h"
-#include "life/money/Houses.h"
+#include "life/money/car/Cars.h"
+#include "life/money/home/Houses.h"
 #include "life/person/Career.h"
 #include "life/person/Kids.h"
 #include "life/person/Pets.h"

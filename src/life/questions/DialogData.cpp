@@ -2,9 +2,9 @@
 
 #include "base/Money.h"
 #include "life/GameManager.h"
-#include "life/money/Cars.h"
 #include "life/money/Inflation.h"
 #include "life/money/RecurringExpense.h"
+#include "life/money/car/Cars.h"
 #include "life/script/ScriptParser.h"
 
 // The columns of each table, in their order.

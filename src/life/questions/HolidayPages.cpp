@@ -4,7 +4,7 @@
 #include "life/GameManager.h"
 #include "life/Outside.h"
 #include "life/clock/ChallengeData.h"
-#include "life/money/TravelInsurance.h"
+#include "life/money/insurance/TravelInsurance.h"
 #include "life/person/Attributes.h"
 #include "life/person/Thoughts.h"
 #include "life/questions/HospitalBill.h"

@@ -3,7 +3,7 @@
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
-#include "life/money/CreditCards.h"
+#include "life/money/cards/CreditCards.h"
 
 #include <utility>
 

@@ -2,9 +2,9 @@
 
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
-#include "life/money/Houses.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
+#include "life/money/home/Houses.h"
 #include "life/person/Career.h"
 #include "life/person/Kids.h"
 #include "life/person/Player.h"

@@ -2,7 +2,7 @@
 
 #include "base/Utils.h"
 #include "life/GameManager.h"
-#include "life/money/TravelInsurance.h"
+#include "life/money/insurance/TravelInsurance.h"
 #include "life/person/Player.h"
 #include "life/story/BackgroundId.h"
 #include "life/words/Texts.h"

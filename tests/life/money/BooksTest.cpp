@@ -1,10 +1,10 @@
 #include "tests/life/money/Books.h"
 
-#include "life/money/CreditCards.h"
-#include "life/money/IncomeTax.h"
 #include "life/money/Lifestyle.h"
-#include "life/money/Loans.h"
 #include "life/money/RecurringExpense.h"
+#include "life/money/cards/CreditCards.h"
+#include "life/money/loans/Loans.h"
+#include "life/money/tax/IncomeTax.h"
 #include "life/person/Wedding.h"
 #include "tests/life/Life.h"
 

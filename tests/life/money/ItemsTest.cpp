@@ -1,5 +1,5 @@
 #include "life/money/Items.h"
-#include "life/money/Investment.h"
+#include "life/money/shares/Investment.h"
 #include "tests/life/Life.h"
 
 TEST_F(Life, theShopFillsTheGapsOfItsCatalogue)

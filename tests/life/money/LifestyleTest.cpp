@@ -1,7 +1,7 @@
 #include "life/money/Lifestyle.h"
 #include "life/money/Account.h"
-#include "life/money/CreditCards.h"
 #include "life/money/RecurringExpense.h"
+#include "life/money/cards/CreditCards.h"
 #include "life/person/Career.h"
 #include "life/person/Player.h"
 #include "tests/life/FirstDay.h"

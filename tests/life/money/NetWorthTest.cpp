@@ -1,8 +1,8 @@
 #include "life/money/NetWorth.h"
 #include "life/money/Account.h"
-#include "life/money/House.h"
-#include "life/money/Houses.h"
-#include "life/money/Loans.h"
+#include "life/money/home/House.h"
+#include "life/money/home/Houses.h"
+#include "life/money/loans/Loans.h"
 #include "tests/life/FirstDay.h"
 
 TEST_F(FirstDay, isWorthWhatIsOwnedLessWhatIsOwed)

@@ -1,5 +1,5 @@
 #include "base/Text.h"
-#include "life/money/CreditCards.h"
+#include "life/money/cards/CreditCards.h"
 #include "life/person/Career.h"
 #include "life/person/Player.h"
 #include "life/person/SpecialEvents.h"

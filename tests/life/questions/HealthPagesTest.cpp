@@ -1,5 +1,5 @@
 #include "base/Text.h"
-#include "life/money/Insurance.h"
+#include "life/money/insurance/Insurance.h"
 #include "life/person/Thoughts.h"
 #include "tests/life/questions/Asked.h"
 

@@ -1,5 +1,5 @@
 #include "base/Text.h"
-#include "life/money/TravelInsurance.h"
+#include "life/money/insurance/TravelInsurance.h"
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
 #include "life/story/NpcId.h"

@@ -1,6 +1,6 @@
 #include "base/Text.h"
 #include "life/money/Income.h"
-#include "life/money/IncomeTax.h"
+#include "life/money/tax/IncomeTax.h"
 #include "life/person/Career.h"
 #include "life/person/Player.h"
 #include "tests/life/questions/Asked.h"

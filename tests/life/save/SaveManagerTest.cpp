@@ -4,7 +4,7 @@
 #include "life/clock/GameTimeline.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
-#include "life/money/Stocks.h"
+#include "life/money/shares/Stocks.h"
 #include "life/person/Career.h"
 #include "life/person/Player.h"
 #include "life/save/SaveMigration.h"

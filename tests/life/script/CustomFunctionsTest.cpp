@@ -1,7 +1,7 @@
 #include "life/script/CustomFunctions.h"
 #include "life/clock/GameTimeline.h"
-#include "life/money/IncomeTax.h"
 #include "life/money/Lifestyle.h"
+#include "life/money/tax/IncomeTax.h"
 #include "life/person/Attributes.h"
 #include "life/person/Kids.h"
 #include "life/person/Player.h"
