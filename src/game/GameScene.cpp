@@ -9,8 +9,7 @@
 #include "events/pages/FinLitAdvice.h"
 #include "events/pages/Flow.h"
 #include "events/pages/PageRegistry.h"
-#include "flows/LifeFlows.h"
-#include "flows/MoneyFlows.h"
+#include "flows/Flows.h"
 #include "flows/reviews/ChallengeProgressFlow.h"
 #include "game/ChapterCard.h"
 #include "game/EpisodeEnds.h"
@@ -53,8 +52,7 @@ std::string chapterNumber()
 GameScene::GameScene()
     : Scene("GameScene", chapterNumber())
 {
-    registerLifeFlows();
-    registerMoneyFlows();
+    registerFlows();
     PageRegistry::add("TutorialFlow", [this, game = lifetime()](int type) -> std::shared_ptr<Flow> {
         return game.expired() ? nullptr : std::make_shared<TutorialFlow>(*this, type);
     });

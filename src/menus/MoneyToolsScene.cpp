@@ -5,8 +5,7 @@
 #include "events/pages/FinLitAdvice.h"
 #include "events/pages/Flow.h"
 #include "events/pages/PageRegistry.h"
-#include "flows/LifeFlows.h"
-#include "flows/MoneyFlows.h"
+#include "flows/Flows.h"
 #include "life/GameManager.h"
 #include "life/person/Player.h"
 #include "life/story/BackgroundId.h"
@@ -59,8 +58,7 @@ MoneyToolsScene::MoneyToolsScene()
 {
     constexpr int HEADER_SIZE = 32;
     constexpr double MARGIN = 5;
-    registerLifeFlows();
-    registerMoneyFlows();
+    registerFlows();
     FinLitAdvice::clear(); // nobody has been heard yet
     life().player().setName("there"); // "Hi there"
 

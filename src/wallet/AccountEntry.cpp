@@ -2,7 +2,7 @@
 
 #include "base/Utils.h"
 #include "flows/CashTransferFlow.h"
-#include "flows/MoneyFlows.h"
+#include "flows/Flows.h"
 #include "life/GameManager.h"
 #include "life/money/Account.h"
 #include "life/money/Lifestyle.h"

@@ -1,7 +1,7 @@
 #include "wallet/InvestmentStrip.h"
 
 #include "base/Constants.h"
-#include "flows/MoneyFlows.h"
+#include "flows/Flows.h"
 #include "life/story/CommonEvents.h"
 #include "life/story/Textures.h"
 #include "stage/Image.h"

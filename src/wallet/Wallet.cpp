@@ -3,7 +3,7 @@
 #include "app/MenuConfirmPopup.h"
 #include "base/Constants.h"
 #include "events/pages/EventPopup.h"
-#include "flows/MoneyFlows.h"
+#include "flows/Flows.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
 #include "life/story/Textures.h"

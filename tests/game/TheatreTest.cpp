@@ -5,7 +5,7 @@
 #include "events/TopTray.h"
 #include "events/dialogs/WarningDialog.h"
 #include "events/pages/EventPopup.h"
-#include "flows/LifeFlows.h"
+#include "flows/Flows.h"
 #include "game/Endings.h"
 #include "game/GameGui.h"
 #include "game/PauseMenu.h"
@@ -232,7 +232,7 @@ TEST_F(TheatreTest, familyAndFriendsComeAndGoWhileSomebodyIsMourned)
 
 TEST_F(TheatreTest, aKidneyIsGiven)
 {
-    registerLifeFlows();
+    registerFlows();
     life.attributes().addPoint(Attributes::HEALTH, 100);
     std::make_shared<EventPopup>(life.chapter().getEventViewData(CommonEvents::ID_KIDNEY_TRANSPLANT, 0))->show();
     watch("speech_bubble");

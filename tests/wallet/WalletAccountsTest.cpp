@@ -1,5 +1,5 @@
 #include "base/Utils.h"
-#include "flows/MoneyFlows.h"
+#include "flows/Flows.h"
 #include "life/money/Account.h"
 #include "life/money/Expense.h"
 #include "life/money/Lifestyle.h"
@@ -22,7 +22,7 @@
 struct WalletAccountsTest : Screen {
     WalletAccountsTest()
     {
-        registerMoneyFlows();
+        registerFlows();
         life.player().setAge(30);
         life.gameTimeline().startGame();
         goTo({2014, 11, 5});

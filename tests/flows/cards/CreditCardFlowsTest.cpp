@@ -1,5 +1,5 @@
 #include "events/pages/PageRegistry.h"
-#include "flows/MoneyFlows.h"
+#include "flows/Flows.h"
 #include "flows/cards/CreditCardApplicationFlow.h"
 #include "life/money/Account.h"
 #include "life/money/Expense.h"
@@ -18,7 +18,7 @@ struct CreditCardFlowsTest : Screen {
         life.account().initSavings(6000);
         life.player().setName("Wilhelmina");
         gallery.newStreet();
-        registerMoneyFlows();
+        registerFlows();
         cards.tutorialSignal.add(&bank, [this] { ++lessons; });
         cards.warningSignal.add(&bank, [this](const std::string& warning) { refusal = warning; });
     }

@@ -1,6 +1,6 @@
 #include "events/SocialHandler.h"
 #include "events/pages/PageRegistry.h"
-#include "flows/LifeFlows.h"
+#include "flows/Flows.h"
 #include "flows/family/KidFlow.h"
 #include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
@@ -18,12 +18,12 @@
 struct KidFlowsTest : Screen {
     KidFlowsTest()
     {
+        registerFlows();
         life.gameTimeline().startGame();
         life.gameTimeline().setCurrentDate({2014, 10, 1}); // parents pay what is missing in the first month
         life.account().initSavings(400000);
         life.player().setIsSpouseWorking(false);
         gallery.newStreet();
-        registerLifeFlows();
     }
     ~KidFlowsTest() override { SocialHandler::forgetShare(); }
 

@@ -1,7 +1,7 @@
 #pragma once
 
-// Tells PageRegistry of the decisions on this floor that events name as pages.
-void registerMoneyFlows();
+// Tells PageRegistry of every decision that events and Money Tools name.
+void registerFlows();
 
 // The data with which the wallet opens TuitionFeeLoanFlow, to change the loan, and
 // BuySellStocksFlow, to look at the price, and of every event that it leaves for.
