@@ -11,7 +11,7 @@ Rectangle Rectangle::intersection(const Rectangle& other) const
 {
     const double left = std::max(x, other.x), top = std::max(y, other.y);
     const double width = std::min(right(), other.right()) - left, height = std::min(bottom(), other.bottom()) - top;
-    return width > 0 && height > 0 ? Rectangle{left, top, width, height} : Rectangle{};
+    return {left, top, std::max(width, 0.0), std::max(height, 0.0)};
 }
 
 Rectangle Rectangle::united(const Rectangle& other) const

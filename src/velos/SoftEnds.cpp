@@ -7,12 +7,13 @@ SoftEnds::SoftEnds()
     setTouchable(false);
 }
 
-void SoftEnds::init(DisplayObject& list, double top, double height, uint32_t paper)
+void SoftEnds::init(DisplayObject& list, double start, double length, uint32_t paper, bool isHorizontal)
 {
     _list = list.weak_from_this();
-    _top = top;
-    _bottom = top + height;
+    _start = start;
+    _end = start + length;
     _paper = paper;
+    _isHorizontal = isHorizontal;
 }
 
 // The first points that leave the window make it fade, and the last ones that
@@ -24,14 +25,16 @@ void SoftEnds::draw(Painter& painter)
     const auto list = _list.lock();
     if (!list)
         return;
-    const Rectangle rows = list->bounds();
+    const Rectangle all = list->bounds();
     const auto fade = [&](double hidden, double first, int inwards) {
         for (int i = 0; hidden > 0 && i < LENGTH; ++i) {
             const double alpha = std::min(hidden / LENGTH, 1.0) * (LENGTH - i - 0.5) / LENGTH;
-            painter.quad({rows.x, first + i * inwards, rows.width, 1}, {_paper, _paper, _paper, _paper},
-                {alpha, alpha, alpha, alpha});
+            const double strip = first + i * inwards;
+            painter.quad(_isHorizontal ? Rectangle{strip, all.y, 1, all.height} : Rectangle{all.x, strip, all.width, 1},
+                {_paper, _paper, _paper, _paper}, {alpha, alpha, alpha, alpha});
         }
     };
-    fade(_top - list->y(), _top, 1);
-    fade(rows.bottom() - _bottom, _bottom - 1, -1);
+    const double first = _isHorizontal ? all.x : list->y(), last = _isHorizontal ? all.right() : all.bottom();
+    fade(_start - first, _start, 1);
+    fade(last - _end, _end - 1, -1);
 }

@@ -8,6 +8,7 @@
 #include "velos/BarChart.h"
 #include "velos/GraphLabel.h"
 #include "velos/Parts.h"
+#include "velos/SoftEnds.h"
 
 #include <algorithm>
 #include <cmath>
@@ -15,8 +16,10 @@
 
 namespace {
 
+constexpr uint32_t PAPER = 0xFFFFFF;
 constexpr double BAR_WIDTH = Chart::BAR_WIDTH, BAR_SPACING = Chart::BAR_SPACING, COLUMN = BAR_WIDTH + BAR_SPACING;
-constexpr double DATES = 30; // below the bars
+constexpr double MARGIN = BAR_SPACING / 2; // before the first column, and behind the last one
+constexpr double DATE_SIZE = 11, DATE_TOP = 3, DATES = DATE_TOP + DATE_SIZE + 2; // below the bars
 
 }
 
@@ -31,12 +34,13 @@ Graph::Graph(double width, double height, double fontSize)
     , _fontSize(fontSize)
 {
     const auto board = addChild(std::make_shared<Container>());
-    board->addChild(std::make_shared<Quad>(width, height, 0xFFFFFF));
+    board->addChild(std::make_shared<Quad>(width, height + DATES, PAPER));
     _scale = board->addChild(std::make_shared<Container>());
     _scale->setTouchable(false);
     _window = board->addChild(std::make_shared<Container>());
     _window->setClipRect(Rectangle{0, 0, width, height + DATES});
     _content = _window->addChild(std::make_shared<Container>());
+    _window->addChild(std::make_shared<SoftEnds>())->init(*_content, 0, width, PAPER, true);
     board->addEventListener(TouchEvent::TOUCH, this, &Graph::onTouch);
 }
 
@@ -50,8 +54,8 @@ void Graph::drawCharts(std::vector<Column> columns)
     _content->removeChildren();
     if (!_columns.empty())
         drawBars(maximum);
-    _content->setX(BAR_SPACING);
-    _scrolling.init(ScrollHandler::HORIZONTAL, _width, BAR_SPACING, *_window->parent(), *_content);
+    _content->setX(MARGIN);
+    _scrolling.init(ScrollHandler::HORIZONTAL, _width, MARGIN, *_window->parent(), *_content);
 }
 
 // A home bought or sold would flatten all other bars: what is far beyond the
@@ -97,7 +101,6 @@ void Graph::drawScale(int maximum)
 
 void Graph::drawBars(int maximum)
 {
-    constexpr double DATE_SIZE = 11, DATE_TOP = 3;
     const int count = int(_columns.size());
     std::vector<double> income, expense;
     for (const Column& column : _columns) {
@@ -105,11 +108,11 @@ void Graph::drawBars(int maximum)
         expense.push_back(std::min(column.expense, maximum));
     }
     // The margins belong to it, and whatever stands at its end makes it no wider.
-    const double length = COLUMN * count + BAR_SPACING / 2;
+    const double length = COLUMN * count;
     const auto ground = _content->addChild(std::make_shared<Quad>(length, _height, 0));
-    ground->setX(-BAR_SPACING);
+    ground->setX(-MARGIN);
     ground->setVisible(false);
-    _content->setClipRect(Rectangle{-BAR_SPACING, 0, length, _height + DATES});
+    _content->setClipRect(Rectangle{-MARGIN, 0, length, _height + DATES});
     const auto up = _content->addChild(
         std::make_shared<BarChart>(std::move(income), Constants::CHART_POSITIVE, maximum, _height / 2));
     const auto down = _content->addChild(
@@ -127,8 +130,8 @@ void Graph::drawBars(int maximum)
             if (amount > maximum)
                 _content->addChild(std::make_shared<Quad>(BAR_WIDTH, CUT, 0xFFFFFF))->setPosition(COLUMN * i, y);
         }
-        const auto date = _content->addChild(
-            makeText(_columns[std::size_t(i)].date, COLUMN, DATE_SIZE + 2, DATE_SIZE, Constants::CHART_FONT_COLOR));
+        const auto date
+            = _content->addChild(makeText(column.date, COLUMN, DATE_SIZE + 2, DATE_SIZE, Constants::CHART_FONT_COLOR));
         date->setPosition(getBarPosition(i) - COLUMN / 2, _height + DATE_TOP);
     }
     _amount = _content->addChild(std::make_shared<GraphLabel>());

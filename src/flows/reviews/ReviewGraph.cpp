@@ -10,8 +10,9 @@ ReviewGraph::ReviewGraph(double width, double height, int mostYears)
 {
     const int thisYear = today().year();
     const int firstYear = std::max(life().GAME_START_DATE_OBJECT().year(), thisYear - mostYears);
+    const int lastYear = std::max(thisYear - 1, firstYear); // whoever gets no further sees the one that has begun
     std::vector<Column> columns;
-    for (int year = firstYear; year < thisYear; ++year) {
+    for (int year = firstYear; year <= lastYear; ++year) {
         const auto [income, expense] = life().history().getTotalIncomeExpenseForYear(year);
         columns.push_back({std::to_string(year), income, expense});
     }

@@ -3,6 +3,7 @@
 #include "flows/reviews/LifeReviewFlow.h"
 #include "life/money/Account.h"
 #include "life/money/History.h"
+#include "life/person/Attributes.h"
 #include "life/person/LifeCards.h"
 #include "life/person/Player.h"
 #include "tests/robot/Screen.h"
@@ -48,9 +49,10 @@ TEST_F(ReviewFlowTest, anEpisodeIsClosedByThePlayerAndThePageByTheGame)
     life.lifecards().endEpisode();
     for (const char* card : {LifeCards::ID_HOUSE, LifeCards::ID_CAR, LifeCards::ID_HOUSE})
         life.lifecards().addRecord(card);
-    const auto review = open({31240, 24905, {6, -7, 0, 16}, false});
+    life.attributes().setAttribute(Attributes::STRESS, 0); // an empty meter is as long as any
+    const auto review = open({31240, 24905, {6, -7, 0, -16}, false});
     gallery.show("review");
-    for (const char* words : {"$31,240", "$24,905", "+6", "-7", "+0", "Buy House", "2", "Buy Car"})
+    for (const char* words : {"$31,240", "$24,905", "+6", "-7", "+0", "-16", "Buy House", "2", "Buy Car"})
         EXPECT_TRUE(robot.sees(words)) << words;
     EXPECT_FALSE(robot.sees("Graduation"));
 
@@ -108,8 +110,11 @@ TEST_F(ReviewFlowTest, theSecondActLooksBackOnItsOwnYears)
 
 TEST_F(ReviewFlowTest, aLifeThatEndsInItsFirstYear)
 {
+    life.history().addRecord(HistoryRecord::createRecord(today(), "", 20400));
+    life.lifecards().addRecord(LifeCards::ID_CAR);
     openLife();
     gallery.show("life-short");
-    robot.tap(200, 100).drag({200, 100}, {100, 100});
-    EXPECT_FALSE(robot.sees("2014"));
+    EXPECT_TRUE(robot.sees("2014"));
+    robot.drag({200, 100}, {100, 100}).tap(85, 90);
+    EXPECT_TRUE(robot.sees("20,400"));
 }
