@@ -24,7 +24,6 @@ Blurb::Blurb(uint32_t color, double maxWidth)
     _tip->setRotation(std::numbers::pi / 4);
     _text->setHAlign(TextField::LEFT);
     _text->setVAlign(TextField::TOP);
-    _text->setPosition(PADDING, PADDING);
     Stage::instance().addEventListener(TouchEvent::TOUCH, this, [this](Event& event) {
         if (visible() && static_cast<TouchEvent&>(event).touch().phase == Touch::BEGAN)
             setText({});
@@ -44,6 +43,7 @@ void Blurb::write(const std::string& text, double maxWidth)
     _tip->setVisible(false);
     _text->setWidth(maxWidth);
     _text->setHeight(HIGHEST);
+    _text->setPosition(PADDING, PADDING);
     _text->setText(text);
     if (text.empty())
         return;
@@ -62,19 +62,34 @@ void Blurb::explain(const DisplayObject& thing, const std::string& text, double 
     open({std::clamp(place.x, MARGIN, right), above < MARGIN ? place.bottom() : above}, seconds);
 }
 
-void Blurb::explainBeside(const DisplayObject& thing, const std::string& text, double seconds)
+void Blurb::explainBeside(const DisplayObject& row, const std::string& text)
 {
-    constexpr double LEFT = 25, RIGHT = 455, BOTTOM = 258, GAP = 8, SHOULDER = 11; // of a page, above its buttons
-    const Rectangle place = thing.bounds(Stage::instance());
+    constexpr double LEFT = 25, RIGHT = 455, BOTTOM = 258, GAP = 8; // of a page, above its buttons
+    const Rectangle place = row.bounds(Stage::instance());
     const bool isOnTheRight = RIGHT - place.right() > place.x - LEFT;
     const double width = (isOnTheRight ? RIGHT - place.right() : place.x - LEFT) - GAP;
     write(text, width - 2 * PADDING);
-    _panel->redraw(width, _panel->height());
-    const double middle = place.y + place.height / 2;
-    const double y = std::min(middle - SHOULDER, BOTTOM - _panel->height());
-    open({isOnTheRight ? place.right() + GAP : LEFT, y}, seconds);
-    _tip->setPosition(isOnTheRight ? 0 : width, middle - y);
+    const double height = std::ceil(_panel->height() / place.height) * place.height;
+    widen(width, height);
+    const double tooLow = std::max(0.0, std::ceil((place.y + height - BOTTOM) / place.height));
+    const double y = place.y - tooLow * place.height;
+    open({isOnTheRight ? place.right() + GAP : LEFT, y}, 0);
+    _tip->setPosition(isOnTheRight ? 0 : width, place.y + place.height / 2 - y);
     _tip->setVisible(true);
+}
+
+void Blurb::replace(const DisplayObject& thing, const std::string& text, double seconds)
+{
+    const Rectangle place = thing.bounds(Stage::instance());
+    write(text, place.width - 2 * PADDING);
+    widen(place.width, std::max(place.height, _panel->height()));
+    open({place.x, place.y}, seconds);
+}
+
+void Blurb::widen(double width, double height)
+{
+    _panel->redraw(width, height);
+    _text->setY((height - _text->height()) / 2);
 }
 
 void Blurb::open(Point corner, double seconds)

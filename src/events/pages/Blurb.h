@@ -16,12 +16,15 @@ public:
     // Above that thing, or below it where the screen ends. What nobody has asked for
     // leaves by itself.
     void explain(const DisplayObject& thing, const std::string& text, double seconds = 0);
-    // Beside that thing and pointing at it, over whatever the page has there: what
-    // stands round the thing can still be read.
-    void explainBeside(const DisplayObject& thing, const std::string& text, double seconds = 0);
+    // Beside that row and pointing at it: what stands round it can still be read. Of
+    // the rows that the page has there, it hides some, but cuts none.
+    void explainBeside(const DisplayObject& row, const std::string& text);
+    // In the place of that thing, which waits meanwhile.
+    void replace(const DisplayObject& thing, const std::string& text, double seconds);
 
 private:
     void write(const std::string& text, double maxWidth);
+    void widen(double width, double height); // the words stay in the middle of its height
     void open(Point corner, double seconds); // of the screen
 
     const double _maxWidth;

@@ -19,9 +19,10 @@ constexpr double BULB = 5, BEHIND_BULB = 21, MARGIN = 5;
 
 }
 
-CostColumn::CostColumn(const std::string& header, int sum, const std::vector<Line>& lines, double width)
+CostColumn::CostColumn(
+    const std::string& header, int sum, const std::vector<Line>& lines, double width, std::size_t mostLines)
     : _width(width)
-    , _lineHeight(std::min(LINE_HEIGHT, std::floor(ROOM / double(lines.size()))))
+    , _lineHeight(std::min(LINE_HEIGHT, std::floor(ROOM / double(std::max(lines.size(), mostLines)))))
     , _indent(
           std::ranges::any_of(lines, [](const Line& line) { return !line.explanation.empty(); }) ? BEHIND_BULB : MARGIN)
     , _rows(addChild(std::make_shared<Container>()))

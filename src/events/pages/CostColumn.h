@@ -13,7 +13,9 @@ public:
         std::string explanation{}; // empty: the title says it all
     };
 
-    CostColumn(const std::string& header, int sum, const std::vector<Line>& lines, double width = 205);
+    // Beside another column it is ruled for as many lines as the longer of both.
+    CostColumn(const std::string& header, int sum, const std::vector<Line>& lines, double width = 205,
+        std::size_t mostLines = 0);
 
     void addResult(const std::string& title, int amount); // under the list: what it comes to
 

@@ -29,7 +29,8 @@ LoanPanel::LoanPanel(int minYears, int maxYears, const Terms& terms)
 
     _downPayment = addResult(FlowText::FLOW_INITIAL_DOWN_PAYMENT, 3);
     _amount = addResult(FlowText::FLOW_TOTAL_LOAN_AMOUNT, 22);
-    addChild(makePlate(RESULTS_WIDTH, PLATE_HEIGHT))->setPosition(RESULTS, PLATE);
+    _plate = addChild(makePlate(RESULTS_WIDTH, PLATE_HEIGHT));
+    _plate->setPosition(RESULTS, PLATE);
     _caption = addChild(makeText(FlowText::getText(FlowText::FLOW_MONTHLY_INSTALLMENT), RESULTS_WIDTH - 2 * MARGIN,
         CAPTION_SIZE + 2, CAPTION_SIZE));
     _caption->setPosition(RESULTS + MARGIN, PLATE + 4);
@@ -76,7 +77,7 @@ void LoanPanel::write(const Terms& terms)
 void LoanPanel::explain(const std::string& limit)
 {
     constexpr double SECONDS = 2;
-    _blurb->explain(*_downPayment.caption, limit, SECONDS); // the homes that it hides are the dear ones
+    _blurb->replace(*_plate, limit, SECONDS);
 }
 
 // It stands where the installment would.

@@ -3,6 +3,7 @@
 
 class Blurb;
 class FigureSlider;
+class RoundedQuad;
 class TextField;
 
 // How much will you borrow, and for how long? Two sliders, and beside them what
@@ -38,6 +39,7 @@ private:
     const int _minYears;
     std::shared_ptr<FigureSlider> _percentage, _years;
     Result _downPayment, _amount;
+    std::shared_ptr<RoundedQuad> _plate; // with the installment
     std::shared_ptr<TextField> _caption, _installment;
     std::shared_ptr<Blurb> _blurb;
 };

@@ -80,7 +80,7 @@ void CreditCardPaymentFlow::showDebt()
 // Whoever never pays more than that should know where it leads.
 void CreditCardPaymentFlow::showMinimum()
 {
-    constexpr double Y = TOP + 27, HEIGHT = 30, SIZE = 14, BULB = 16, ROOM = RESULT - 8 - DEBT;
+    constexpr double Y = TOP + 31, HEIGHT = 30, SIZE = 14, BULB = 16, ROOM = RESULT - 8 - DEBT;
     addLine(FlowText::getText(FlowText::CREDIT_CARD_MIN_PAYMENT) + " " + dollars(_bill.minimumPayment()), DEBT + BULB,
         Y + 6, ROOM - BULB, SIZE);
     const CardBill::LongWay way = _bill.payingTheMinimum();

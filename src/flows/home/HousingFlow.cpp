@@ -248,6 +248,7 @@ void HousingFlow::showCosts()
     addLine(HousingText::getName(home), LEFT + 80, 56, 300, 21);
     addLine(dollars(_purchase.houseValue()), LEFT + 80, 79, 200, 21, Constants::UI_FONT_COLOR);
 
+    const std::vector<Cost> once = _purchase.oneTimeCosts(), monthly = _purchase.monthlyCosts();
     const auto addColumn = [&](const char* header, const std::vector<Cost>& costs, double x) {
         std::vector<CostColumn::Line> lines;
         for (const auto& [key, amount] : costs) {
@@ -256,11 +257,12 @@ void HousingFlow::showCosts()
                 : HousingText::getTitle(key);
             lines.push_back({title, amount, HousingText::getDescription(key)});
         }
-        place(std::make_shared<CostColumn>(FlowText::getText(header), Cost::total(costs), lines, COLUMN_WIDTH), x,
-            COLUMNS);
+        place(std::make_shared<CostColumn>(FlowText::getText(header), Cost::total(costs), lines, COLUMN_WIDTH,
+                  std::max(once.size(), monthly.size())),
+            x, COLUMNS);
     };
-    addColumn(FlowText::HOUSING_UPFRONT, _purchase.oneTimeCosts(), LEFT);
-    addColumn(FlowText::HOUSING_MONTHLY, _purchase.monthlyCosts(), RIGHT - COLUMN_WIDTH);
+    addColumn(FlowText::HOUSING_UPFRONT, once, LEFT);
+    addColumn(FlowText::HOUSING_MONTHLY, monthly, RIGHT - COLUMN_WIDTH);
     addOkBackButtons();
     addMoneyDisplay({MoneyDisplay::CASH_AND_SAVINGS, MoneyDisplay::CPF});
 }

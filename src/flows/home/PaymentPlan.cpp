@@ -2,6 +2,7 @@
 
 #include "base/Constants.h"
 #include "base/Utils.h"
+#include "events/pages/Blurb.h"
 #include "flows/home/PaymentSplit.h"
 #include "life/money/home/HomePurchase.h"
 #include "life/money/home/HousingText.h"
@@ -29,6 +30,7 @@ PaymentPlan::PaymentPlan(HomePurchase& purchase)
     _downPayment = addChild(std::make_shared<PaymentSplit>(FlowText::getText(FlowText::HOUSING_DOWN_PAYMENT),
         purchase.downPayment(), purchase.downPaymentCashPercentage(), WIDTH));
     _downPayment->changedSignal.add(this, [this](int percentage) { splitDownPayment(percentage); });
+    _blurb = addChild(std::make_shared<Blurb>());
     // What is offered counts as chosen.
     splitDownPayment(purchase.downPaymentCashPercentage());
 }
@@ -37,7 +39,8 @@ void PaymentPlan::addResult()
 {
     constexpr double Y = 149, HEIGHT = 50, MARGIN = 10, CAPTION_SIZE = 14, SIZE = 18, RESULT_SIZE = 24;
     constexpr double ROOM = WIDTH / 2 - MARGIN;
-    addChild(makePlate(WIDTH, HEIGHT))->setY(Y);
+    _result = addChild(makePlate(WIDTH, HEIGHT));
+    _result->setY(Y);
     const auto write
         = [this](const std::string& text, const std::string& align, double y, double size, uint32_t color) {
               const auto line = addChild(makeLabel(text, ROOM, size, color));
@@ -53,10 +56,11 @@ void PaymentPlan::addResult()
 
 void PaymentPlan::splitDownPayment(int cashPercentage)
 {
+    constexpr double SECONDS = 2;
     const bool isEnoughCash = _purchase.setDownPaymentCashPercentage(cashPercentage);
     write();
     if (!isEnoughCash)
-        _downPayment->explain(HousingText::getDescription(HousingText::MIN_CASH_PAYMENT));
+        _blurb->replace(*_result, HousingText::getDescription(HousingText::MIN_CASH_PAYMENT), SECONDS);
 }
 
 void PaymentPlan::splitInstallment(int cashPercentage)

@@ -2,7 +2,6 @@
 
 #include "base/Constants.h"
 #include "base/Utils.h"
-#include "events/pages/Blurb.h"
 #include "life/story/Textures.h"
 #include "life/words/FlowText.h"
 #include "stage/Image.h"
@@ -27,8 +26,6 @@ public:
         setHideEndLabels(true);
         updateSlider();
     }
-
-    const DisplayObject& knob() const { return *_circle; }
 
 private:
     void updateSlider() override
@@ -56,13 +53,10 @@ PaymentSplit::PaymentSplit(const std::string& payment, int amount, int cashPerce
     };
     _cash = addPart(FlowText::CASH, TextField::LEFT, CASH_COLOR);
     _cpf = addPart(FlowText::CPF, TextField::RIGHT, CPF_COLOR);
-    const auto slider = addChild(std::make_shared<TwoColorScrubber>(cashPercentage));
-    _knob = &slider->knob();
-    _slider = slider;
+    _slider = addChild(std::make_shared<TwoColorScrubber>(cashPercentage));
     _slider->setRangeWidth(int(width));
     _slider->setY(SLIDER);
     _slider->addEventListener(Event::CHANGE, this, [this] { changedSignal.dispatch(_slider->value()); });
-    _blurb = addChild(std::make_shared<Blurb>());
 }
 
 void PaymentSplit::write(int cashPercentage, int cash, int cpf)
@@ -76,10 +70,4 @@ void PaymentSplit::write(int cashPercentage, int cash, int cpf)
 void PaymentSplit::setEnabled(bool enabled)
 {
     _slider->setEnabled(enabled);
-}
-
-void PaymentSplit::explain(const std::string& limit)
-{
-    constexpr double SECONDS = 2;
-    _blurb->explainBeside(*_knob, limit, SECONDS);
 }

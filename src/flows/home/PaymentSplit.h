@@ -1,7 +1,6 @@
 #pragma once
 #include "stage/Container.h"
 
-class Blurb;
 class Scrubber;
 class TextField;
 
@@ -15,11 +14,8 @@ public:
 
     void write(int cashPercentage, int cash, int cpf);
     void setEnabled(bool enabled);
-    void explain(const std::string& limit); // for a moment
 
 private:
     std::shared_ptr<Scrubber> _slider;
-    const DisplayObject* _knob;
     std::shared_ptr<TextField> _cash, _cpf;
-    std::shared_ptr<Blurb> _blurb;
 };
