@@ -15,6 +15,7 @@
 #include "life/story/Sounds.h"
 #include "life/story/Textures.h"
 #include "life/words/DialogText.h"
+#include "life/words/FlowText.h"
 #include "life/words/Texts.h"
 #include "stage/AssetManager.h"
 #include "stage/Image.h"
@@ -75,9 +76,9 @@ KidExpenseFlow::KidExpenseFlow(KidDecisions::Upkeep upkeep, int kidIndex)
 void KidExpenseFlow::buildPage(int)
 {
     constexpr double PICTURE = 84, BESIDE = 160, MARGIN = 32;
-    constexpr double STYLE = 57, AMOUNT = 81, DESCRIPTION = 179, NOTE = 236;
+    constexpr double STYLE = 54, AMOUNT = 77, DESCRIPTION = 182, NOTE = 238;
     addFlowBg(needOf(_what).header());
-    place(makePicture(std::string{"kid_"} + needOf(_what).picture), PICTURE, STYLE - 4);
+    place(makePicture(std::string{"kid_"} + needOf(_what).picture), PICTURE, STYLE - 3);
     const auto addRow = [this](double y, double height, double size, uint32_t color = 0) {
         const auto text = makeText("", Stage::WIDTH - 2 * MARGIN, height, size, color);
         place(text, MARGIN, y);
@@ -90,7 +91,7 @@ void KidExpenseFlow::buildPage(int)
     const auto* upkeep = std::get_if<KidDecisions::Upkeep>(&_what);
     addSlider(upkeep ? KidDecisions::getBudget(*upkeep, _kid)
                      : KidDecisions::getBudget(std::get<KidDecisions::Preparation>(_what)));
-    _description = addRow(DESCRIPTION, 58, 16);
+    _description = addRow(DESCRIPTION, 54, 15);
     if (life().player().isSpouseWorking())
         addRow(NOTE, 18, 14, Constants::SUBTITLE_FONT_COLOR)->setText(Texts::getChat(Texts::SPOUSE_SPLIT_COST_INFO));
     addOkButton();
@@ -99,7 +100,7 @@ void KidExpenseFlow::buildPage(int)
 
 void KidExpenseFlow::addSlider(const Budget& budget)
 {
-    constexpr double Y = 127, KNOB_SIZE = 16, LABEL_SHIFT = 10;
+    constexpr double Y = 120, KNOB_SIZE = 16, LABEL_SHIFT = 10;
     _slider = std::make_shared<ScrubberCustom>(
         AssetManager::instance().getTexture(std::string{"scrubber_circle_"} + needOf(_what).picture), budget.lowest,
         budget.plainUpTo, budget.decentUpTo, budget.highest, budget.step, budget.start, KNOB_SIZE, LABEL_SHIFT);
@@ -117,7 +118,8 @@ void KidExpenseFlow::write()
     const bool isMonthly = std::holds_alternative<KidDecisions::Upkeep>(_what);
     _style->setText(need.name(tier));
     _description->setText(need.description(tier));
-    _amount->setText(dollars(_slider->value()) + (isMonthly ? " a month" : ""));
+    const std::string amount = dollars(_slider->value());
+    _amount->setText(isMonthly ? FlowText::getText(FlowText::AMOUNT_MONTHLY, amount) : amount);
     _amount->setColor(COLORS[tier]);
 }
 

@@ -123,7 +123,9 @@ void MarriageFlow::showBudget(int page)
         amount.setText(dollars(budget.start));
         amount.setColor(TIER_COLORS[now]);
         description.setText(FlowText::getText(wish.descriptions[now]));
-        total.setText(FlowText::getText(FlowText::MARRIAGE_TOTAL_PAYABLE) + " " + dollars(plan().total()));
+        total.setText(FlowText::getText(
+            life().player().isMale() ? FlowText::MARRIAGE_ALL_PLANNED_MALE : FlowText::MARRIAGE_ALL_PLANNED_FEMALE,
+            dollars(plan().total())));
     };
     slider->addEventListener(Event::CHANGE, this, write);
     write();

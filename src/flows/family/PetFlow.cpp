@@ -159,8 +159,8 @@ void PetFlow::addFact(const char* caption, const std::string& fact)
 
 void PetFlow::showFood()
 {
-    constexpr double TOP_OF_CHOICES = 56, SPACING = 4, SIZE = 14; // two lines on each
-    addText(FlowText::getText(FlowText::PET_FOOD), 12, 40, 17);
+    constexpr double TOP_OF_CHOICES = 58, SPACING = 6, SIZE = 12; // with the price in one line
+    addText(FlowText::getText(FlowText::PET_FOOD), 10, 40, 17);
     double y = TOP_OF_CHOICES;
     for (const int food : {Pet::FOOD_DRY, Pet::FOOD_WET}) {
         const int cost = Pet::getFoodCost(_shelter.type(), food == Pet::FOOD_WET);
