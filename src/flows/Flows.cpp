@@ -46,19 +46,15 @@ void addCards()
 {
     for (const auto& [name, card] : {std::pair{"Dayline", CreditCard::ID_DAYLINE},
              {"Greenleaf", CreditCard::ID_GREENLEAF}, {"Skyward", CreditCard::ID_SKYWARD}}) {
-        PageRegistry::add(name + std::string{"CreditCardApplicationFlow"}, [card = card](int data) {
-            return std::make_shared<CreditCardApplicationFlow>(
-                card, data == FROM_WALLET ? CreditCardApplicationFlow::WALLET : CreditCardApplicationFlow::STORY);
-        });
+        PageRegistry::add(name + std::string{"CreditCardApplicationFlow"},
+            [card = card](int) { return std::make_shared<CreditCardApplicationFlow>(card); });
         PageRegistry::add(name + std::string{"CreditCardPaymentFlow"},
             [card = card](int) { return std::make_shared<CreditCardPaymentFlow>(card); });
     }
     PageRegistry::add(
         "CreditCardStatementFlow", [](int card) { return std::make_shared<CreditCardStatementFlow>(card); });
-    PageRegistry::addTool("DaylineCreditCardApplicationFlow", [] {
-        return std::make_shared<CreditCardApplicationFlow>(
-            CreditCard::ID_DAYLINE, CreditCardApplicationFlow::MONEY_TOOLS);
-    });
+    PageRegistry::addTool("DaylineCreditCardApplicationFlow",
+        [] { return std::make_shared<CreditCardApplicationFlow>(CreditCard::ID_DAYLINE, true); });
 }
 
 void addFamily()

@@ -4,6 +4,5 @@
 void registerFlows();
 
 // The data with which the wallet opens TuitionFeeLoanFlow, to change the loan, and
-// BuySellStocksFlow, to look at the price, and of every event that it leaves for.
-// CreditCardStatementFlow gets the card.
+// BuySellStocksFlow, to look at the price. CreditCardStatementFlow gets the card.
 constexpr int FROM_WALLET = 1;

@@ -224,6 +224,8 @@ void GameScene::onEventClosed()
     _story.endEvent();
     _story.visitorLeft();
     _gui->enableButtons();
+    if (!Story::isToCome(CommonEvents::ID_TUTORIAL_CREDIT_CARD)) // which opens the wallet itself
+        _wallet->comeBackFrom(eventId);
     // Whoever left the game before this lesson gets it on coming back.
     if (eventId == CommonEvents::ID_THOUGHT_BUBBLE_INFO
         || (eventId == CommonEvents::ID_INTRO_RESUME && Story::isFirstTimeToThink()))
@@ -258,8 +260,6 @@ void GameScene::onRequest(const std::string& request)
 {
     if (request == MiscEvents::EDIT_EXPENSES)
         openWalletAt(Wallet::TAB_LIFESTYLE);
-    else if (request == MiscEvents::BACK_TO_WALLET)
-        _wallet->showAgain();
     else if (request == MiscEvents::SPLIT_SCREEN_INSRANCE)
         _view->splitScreen(SplitScreen::ID_INSURANCE);
     else if (request == MiscEvents::CLEAR_SPLIT_SCREEN)

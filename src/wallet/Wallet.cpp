@@ -3,7 +3,6 @@
 #include "app/MenuConfirmPopup.h"
 #include "base/Constants.h"
 #include "events/pages/EventPopup.h"
-#include "flows/Flows.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
 #include "life/story/Textures.h"
@@ -21,6 +20,8 @@
 #include "wallet/WalletLifeStyle.h"
 #include "wallet/WalletNetWorth.h"
 #include "wallet/WalletTab.h"
+
+#include <utility>
 
 Wallet::Wallet()
     : _question(std::make_shared<MenuConfirmPopup>(MenuConfirmPopup::TYPE_YES_NO))
@@ -105,14 +106,23 @@ void Wallet::ask(const std::string& question, std::function<void()> whenSure)
 
 void Wallet::leaveFor(const std::string& eventId)
 {
-    life().gameTimeline().addNextEvent(eventId, FROM_WALLET);
+    life().gameTimeline().addNextEvent(eventId);
+    _visit = eventId;
     hide();
 }
 
 void Wallet::leaveFor(const std::shared_ptr<const EventViewData>& page)
 {
     hide();
-    std::make_shared<EventPopup>(page)->show();
+    const auto popup = std::make_shared<EventPopup>(page);
+    popup->closedSignal().addOnce(this, &Wallet::showAgain);
+    popup->show();
+}
+
+void Wallet::comeBackFrom(const std::string& eventId)
+{
+    if (std::exchange(_visit, {}) == eventId)
+        showAgain();
 }
 
 void Wallet::refresh()

@@ -26,9 +26,10 @@ public:
     void open(PopupPersist& popup);
     void open(const std::shared_ptr<const EventViewData>& page);
     void ask(const std::string& question, std::function<void()> whenSure);
-    // Somebody has to come by for that: the wallet is closed.
+    // Somebody has to come by for that: the wallet is closed until they have gone.
     void leaveFor(const std::string& eventId);
     void leaveFor(const std::shared_ptr<const EventViewData>& page);
+    void comeBackFrom(const std::string& eventId); // if it was left for that
 
 private:
     void refresh();
@@ -38,4 +39,5 @@ private:
     std::shared_ptr<Container> _content;
     std::vector<std::shared_ptr<WalletPage>> _pages; // by their tabs
     std::shared_ptr<MenuConfirmPopup> _question;
+    std::string _visit; // that it was left for
 };

@@ -199,15 +199,31 @@ TEST_F(GameSceneTest, lastMonthsCostsAreNotTakenForThoseOfADecision)
     EXPECT_TRUE(robot.sees(dollars(-400))) << "it was paid on that page";
 }
 
-TEST_F(GameSceneTest, whoeverWantsNoCardIsBackInTheWallet)
+TEST_F(GameSceneTest, whoeverTheWalletSendsForLeadsBackToIt)
 {
     letTimeRun();
     life.gameTimeline().setCurrentDate({2014, 10, 5});
-    robot.tap("btnWallet").tap("Credit Cards").tap("Apply").waitFor("btn_cancel").tap("btn_cancel").wait(0.5);
-    gallery.show("game-wallet-again");
-    EXPECT_TRUE(robot.reaches("Apply")) << "with the cards still in sight";
-    robot.tap("btn_wallet_close").wait(2);
-    EXPECT_FALSE(life.isPaused());
+    life.insurance().unlockIntegratedShield();
+    life.investment().activate();
+    struct Visit {
+        const char* account;
+        std::vector<const char*> order;
+        const char* leave;
+    };
+    for (const auto& [account, order, leave] : {Visit{"Credit Cards", {"Apply"}, "btn_cancel"},
+             Visit{"Insurance", {"Buy", "Integrated Shield", "btn_ok"}, "btn_close"},
+             Visit{"Investments", {"Investment\nProfile"}, "btn_no"}}) {
+        robot.tap("btnWallet").tap(account).wait(1); // it comes up
+        for (const char* button : order)
+            robot.waitFor(button).tap(button);
+        robot.waitFor(leave).tap(leave).wait(0.5);
+        if (robot.sees("speech_bubble"))
+            robot.tap(240, 200).wait(0.5);
+        gallery.show(std::string{"game-wallet-again-"} + account[0]);
+        EXPECT_TRUE(robot.reaches(order.front())) << "as it was left";
+        robot.tap("btn_wallet_close").wait(2);
+        EXPECT_FALSE(life.isPaused());
+    }
 }
 
 TEST_F(GameSceneTest, inAChallengeItsGoalsAreOneTapAway)

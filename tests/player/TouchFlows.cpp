@@ -319,6 +319,7 @@ void TouchFlows::tradeShares(const std::vector<int>& choices)
     _finger.slideTo(choices.at(1)).tap(Textures::BTN_OK).tap(Textures::BTN_OK);
     if (_finger.reaches(Textures::BTN_OK)) // so is the first order
         _finger.tap(Textures::BTN_OK);
+    _finger.tap(Textures::WALLET_CLOSE);
 }
 
 void TouchFlows::readUntil(const char* button, const std::function<void()>& answerPage)

@@ -166,9 +166,6 @@ TEST_F(WalletAccountsTest, theFirstTradeBeginsWithTheAccountsThatItTakes)
     for (int page = 0; page < 4; ++page)
         robot.tap("btn_ok");
     EXPECT_TRUE(robot.sees("BUY/SELL STOCKS"));
-    robot.tap("btn_close").wait(0.1);
-
-    open("Investments");
-    robot.tap("Buy/Sell").wait(0.1);
-    EXPECT_TRUE(robot.sees("BUY/SELL STOCKS"));
+    robot.tap("btn_close").wait(0.1).tap("Buy/Sell").wait(0.1);
+    EXPECT_TRUE(robot.sees("BUY/SELL STOCKS")) << "at once, from then on";
 }

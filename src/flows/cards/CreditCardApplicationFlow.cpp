@@ -6,7 +6,6 @@
 #include "life/money/cards/CardApplication.h"
 #include "life/money/cards/CreditCards.h"
 #include "life/person/Player.h"
-#include "life/story/MiscEvents.h"
 #include "life/story/NpcId.h"
 #include "life/story/Textures.h"
 #include "life/words/FlowText.h"
@@ -17,12 +16,11 @@
 #include "velos/Parts.h"
 #include "velos/RoundedQuad.h"
 
-CreditCardApplicationFlow::CreditCardApplicationFlow(int cardId, Origin origin)
-    : Flow(origin == MONEY_TOOLS)
+CreditCardApplicationFlow::CreditCardApplicationFlow(int cardId, bool isMoneyTools)
+    : Flow(isMoneyTools)
     , _cardId(cardId)
-    , _isFromWallet(origin == WALLET)
 {
-    if (isMoneyTools())
+    if (isMoneyTools)
         addVisitor(NpcId::ID_LOAN_OFFICER); // in a life he has come already
     addEventListener(TouchEvent::TOUCH, this, [this](Event& event) {
         if (state() == GRANTED && static_cast<TouchEvent&>(event).touch().phase == Touch::BEGAN)
@@ -162,8 +160,6 @@ void CreditCardApplicationFlow::decline()
 {
     if (!isMoneyTools())
         life().creditCards().cancel(_cardId); // the bank may have granted it before a second look
-    if (_isFromWallet)
-        miscSignal().dispatch(MiscEvents::BACK_TO_WALLET);
     prevSignal.dispatch();
     hide();
 }

@@ -5,9 +5,7 @@
 // to beware of. Among the Money Tools, an example of a bill follows.
 class CreditCardApplicationFlow : public Flow {
 public:
-    enum Origin { STORY, WALLET, MONEY_TOOLS };
-
-    explicit CreditCardApplicationFlow(int cardId, Origin origin = STORY);
+    explicit CreditCardApplicationFlow(int cardId, bool isMoneyTools = false);
 
 private:
     enum Page { OFFER, BEWARE, DANGERS, CASH_ADVANCE, LATE_PAYMENT, INTEREST, GRANTED, EXAMPLE };
@@ -26,5 +24,4 @@ private:
     void decline();
 
     const int _cardId;
-    const bool _isFromWallet;
 };

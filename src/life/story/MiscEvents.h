@@ -6,7 +6,6 @@ public:
     MiscEvents() = delete;
 
     static constexpr const char* EDIT_EXPENSES = "editExpenses"; // open the wallet there
-    static constexpr const char* BACK_TO_WALLET = "backToWallet"; // as the player left it
     static constexpr const char* SPLIT_SCREEN_INSRANCE = "split_screen_insurance"; // with the insurance beside it
     static constexpr const char* CLEAR_SPLIT_SCREEN = "clear_split_screen";
 };

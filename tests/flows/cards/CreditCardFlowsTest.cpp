@@ -184,8 +184,7 @@ TEST_F(CreditCardFlowsTest, theCalculatorLeavesTheLifeAlone)
 {
     const Tree before = life.save();
     std::string isDone;
-    const auto tool
-        = std::make_shared<CreditCardApplicationFlow>(CreditCard::ID_DAYLINE, CreditCardApplicationFlow::MONEY_TOOLS);
+    const auto tool = std::make_shared<CreditCardApplicationFlow>(CreditCard::ID_DAYLINE, true);
     tool->miscSignal().add(&bank, [&](const std::string& said) { isDone += said + " "; });
     tool->show();
     robot.tap("btn_apply").tap("btn_ok").tap("btn_ok");
