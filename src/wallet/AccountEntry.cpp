@@ -21,6 +21,7 @@
 #include "life/story/EventViewData.h"
 #include "life/story/Textures.h"
 #include "life/words/ExpenseTitle.h"
+#include "life/words/FlowText.h"
 #include "life/words/MiscText.h"
 #include "life/words/Texts.h"
 #include "wallet/InsuranceMenu.h"
@@ -81,14 +82,19 @@ AccountEntry cpf()
 
 // --- Insurance
 
+std::string yearly(int premium)
+{
+    return FlowText::getText(FlowText::AMOUNT_YEARLY_SHORT, dollars(premium));
+}
+
 // What a plan costs stands behind its name, as long as it is paid for.
 AccountEntry::Part plan(
-    const std::string& name, int premium, const std::string& askedAs, std::function<void()> terminate)
+    const std::string& name, const std::string& premium, const std::string& askedAs, std::function<void()> terminate)
 {
     const auto cancel = [askedAs, terminate = std::move(terminate)](Wallet& wallet) {
         wallet.ask(MiscText::getText(MiscText::POPUP_CANCEL_YOUR, askedAs), terminate);
     };
-    return {premium > 0 ? name + " (" + dollars(premium) + ")" : name, "",
+    return {premium.empty() ? name : name + " (" + premium + ")", "",
         {{MiscText::getText(MiscText::WALLET_CANCEL), Textures::BTN_ACCOUNTS_RED, cancel}}};
 }
 
@@ -99,7 +105,7 @@ AccountEntry::Part lifePlan(const LifeInsurance& insurance)
     const std::string name
         = ExpenseTitle::getTitle(isWhole ? ExpenseTitle::LIFE_INSURANCE_WHOLE : ExpenseTitle::LIFE_INSURANCE_TERM) + ' '
         + std::to_string(index);
-    AccountEntry::Part part = plan(name, insurance.isFullyPaid() ? 0 : insurance.premiumCost(), name,
+    AccountEntry::Part part = plan(name, insurance.isFullyPaid() ? "" : yearly(insurance.premiumCost()), name,
         [type, index] { life().insurance().terminateLifeInsurance(type, index); });
     if (isWhole)
         part.amount = dollars(insurance.getSurrenderValue());
@@ -110,25 +116,30 @@ AccountEntry insurance()
 {
     const Insurance& insurance = life().insurance();
     Parts plans;
-    const auto add = [&](const char* title, int premium, const char* product, std::function<void()> terminate) {
+    const auto add = [&](const char* title, const std::string& premium, const char* product,
+                         std::function<void()> terminate) {
         plans.push_back(plan(ExpenseTitle::getTitle(title), premium, MiscText::getText(product), std::move(terminate)));
     };
     if (const RecurringExpense* accident = life().lifestyle().getExpense(RecurringExpense::ID_ACCIDENT_INSURANCE))
-        add(ExpenseTitle::PERSONAL_ACCIDENT_INSURANCE, accident->amount(), MiscText::WALLET_ACCIDENT_INSURANCE,
+        add(ExpenseTitle::PERSONAL_ACCIDENT_INSURANCE,
+            FlowText::getText(FlowText::AMOUNT_MONTHLY_SHORT, dollars(accident->amount())),
+            MiscText::WALLET_ACCIDENT_INSURANCE,
             [] { life().lifestyle().removeExpense(RecurringExpense::ID_ACCIDENT_INSURANCE); });
     if (const IntegratedShield* shield = insurance.integratedShield())
-        add(ExpenseTitle::INTEGRATED_SHIELD_INSURANCE, shield->premiumCost(), MiscText::WALLET_INTEGRATED_SHIELD,
-            [] { life().insurance().terminateIntegratedShield(); });
+        add(ExpenseTitle::INTEGRATED_SHIELD_INSURANCE, yearly(shield->premiumCost()),
+            MiscText::WALLET_INTEGRATED_SHIELD, [] { life().insurance().terminateIntegratedShield(); });
     if (const CriticalIllness* illness = insurance.criticalIllness())
         add(illness->type() == CriticalIllness::TYPE_EARLY ? ExpenseTitle::EARLY_CRITICAL_ILLNESS_INSURANCE
                                                            : ExpenseTitle::LATE_CRITICAL_ILLNESS_INSURANCE,
-            illness->premiumCost(), MiscText::WALLET_CRITICAL_ILLNESS,
+            yearly(illness->premiumCost()), MiscText::WALLET_CRITICAL_ILLNESS,
             [] { life().insurance().terminateCriticalIllness(); });
     for (const auto* kind : {&insurance.lifeInsuranceWholePlans(), &insurance.lifeInsuranceTermPlans()}) {
         for (const auto& one : *kind)
             plans.push_back(lifePlan(*one));
     }
-    const std::string title = titleOf(MiscText::WALLET_INSURANCE, !plans.empty());
+    std::string title = titleOf(MiscText::WALLET_INSURANCE, !plans.empty());
+    if (!plans.empty()) // most of them are worth nothing until they are needed
+        title += " (" + std::to_string(plans.size()) + ")";
     plans.push_back({MiscText::getText(MiscText::WALLET_NEW_PLAN), "",
         {{MiscText::getText(MiscText::WALLET_BUY), Textures::BTN_ACCOUNTS_GREEN,
             [](Wallet& wallet) { wallet.open(*std::make_shared<InsuranceMenu>(wallet)); }}}});

@@ -78,6 +78,7 @@ TEST_F(WalletAccountsTest, everyInsuranceIsCancelledOnlyWhenThePlayerIsSure)
 
     open("Insurance");
     gallery.show("wallet-accounts-insurance");
+    EXPECT_TRUE(robot.sees("Personal Accident Ins. ($19/mth)") && robot.sees("Term Life Insurance 2 ($688/yr)"));
     const auto cancelFirst = [&](const char* answer) { robot.wait(1).tap("Cancel").wait(0.1).tap(answer).wait(0.1); };
     cancelFirst("btn_no");
     EXPECT_NE(life.lifestyle().getExpense(RecurringExpense::ID_ACCIDENT_INSURANCE), nullptr);
