@@ -26,7 +26,7 @@ namespace {
 // Where these lie in the wallet and on the game: they move with them.
 constexpr double ROWS = Constants::WALLET_TOP_YPOS;
 constexpr Rectangle SAVINGS{25, ROWS + 40, 430, 30}, LIFESTYLE_TAB{215, 10, 110, 30}, EDIT_BUTTON{269, 77, 63, 23},
-    FOOD{289, 119, 24, 126}, CARD_ICONS{322, 117, 25, 128}, METERS{132, 246, 216, 49};
+    FOOD{288, 119, 28, 126}, CARD_ICONS{322, 117, 25, 128}, METERS{132, 246, 216, 49};
 constexpr const char* TAP = "TAP";
 constexpr const char* TAP_TO_CONTINUE = "TAP TO CONTINUE";
 
@@ -102,7 +102,7 @@ void TutorialFlow::buildPage(int step)
     case FIND_INVESTMENTS: return findWallet(SEE_INVESTMENTS);
     case SEE_INVESTMENTS:
         tapThrough(investments(), done());
-        return addPrompt(TAP, Stage::WIDTH - 124, investments().y - 20);
+        return addPrompt(TAP, (Stage::WIDTH - 104) / 2, investments().y - 20);
     }
 }
 

@@ -29,13 +29,13 @@ Texture LifeStyleRow::paintPlate()
 
 LifeStyleRow::LifeStyleRow(const RecurringExpense& expense, const Texture& plate, bool canEdit, bool isEditing)
 {
-    constexpr double AMOUNT_WIDTH = 80, SPACING = 6, NOTE = -3;
+    constexpr double AMOUNT_WIDTH = 90, SPACING = 6, NOTE = 1;
     constexpr uint32_t COLOR = WalletConstants::DEFAULT_FONT_COLOR;
     addChild(std::make_shared<Image>(plate));
-    const auto amount = addChild(makeLabel(dollars(expense.getSpecialAmount()), AMOUNT_WIDTH, FONT_SIZE, COLOR));
-    amount->setHAlign(TextField::RIGHT);
-    amount->setPosition(AMOUNT_END - AMOUNT_WIDTH, TEXT_Y);
-    const double room = AMOUNT_END - amount->textBounds().width - SPACING - TITLE_WHILE_EDITING;
+    _amount = addChild(makeLabel(dollars(expense.getSpecialAmount()), AMOUNT_WIDTH, FONT_SIZE, COLOR));
+    _amount->setHAlign(TextField::RIGHT);
+    _amount->setPosition(AMOUNT_END - AMOUNT_WIDTH, TEXT_Y);
+    const double room = AMOUNT_END - _amount->textBounds().width - SPACING - TITLE_WHILE_EDITING;
     _title = addChild(makeLabel(expense.title(), room, FONT_SIZE, COLOR));
     _title->setPosition(isEditing ? TITLE_WHILE_EDITING : TITLE, TEXT_Y);
     if (!RecurringExpense::getBlurb(expense.id()).empty()) {
@@ -89,5 +89,5 @@ void LifeStyleRow::onTouch(TouchEvent& event)
     else if (isEditing && x >= TITLE_WHILE_EDITING)
         editSignal.dispatch();
     else if (_note)
-        noteSignal.dispatch();
+        noteSignal.dispatch(*_amount);
 }

@@ -18,13 +18,14 @@ public:
 
     void edit(bool isEditing);
 
-    Signal<> editSignal, paymentSignal, noteSignal; // that part of it was tapped
+    Signal<> editSignal, paymentSignal; // that part of it was tapped
+    Signal<const DisplayObject& /*amount*/> noteSignal;
 
 private:
     void addPayment(bool isByCard, int discount);
     void onTouch(TouchEvent& event);
 
-    std::shared_ptr<TextField> _title;
+    std::shared_ptr<TextField> _title, _amount;
     std::shared_ptr<DisplayObject> _note, _pencil, _payment; // none where there is nothing to say or to choose
     std::shared_ptr<Tween> _sliding, _fading;
 };

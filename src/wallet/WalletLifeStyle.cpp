@@ -80,9 +80,9 @@ void WalletLifeStyle::addRow(const RecurringExpense& expense, const Texture& pla
     row->setPosition(Constants::WALLET_PADDING, _table->numChildren() * LifeStyleRow::HEIGHT);
     row->editSignal.add(this, [this, id] { _wallet.open(makeExpenseEditor(id)); });
     row->paymentSignal.add(this, [this, id] { choosePayment(id); });
-    row->noteSignal.add(this, [this, row = row.get(), id] {
+    row->noteSignal.add(this, [this, id](const DisplayObject& amount) {
         constexpr double SECONDS = 2.5;
-        _note->explain(*row, RecurringExpense::getBlurb(id), SECONDS);
+        _note->explainBeside(amount, RecurringExpense::getBlurb(id), SECONDS);
     });
     _table->addChild(row);
 }

@@ -62,7 +62,7 @@ void Blurb::explain(const DisplayObject& thing, const std::string& text, double 
     open({std::clamp(place.x, MARGIN, right), above < MARGIN ? place.bottom() : above}, seconds);
 }
 
-void Blurb::explainBeside(const DisplayObject& row, const std::string& text)
+void Blurb::explainBeside(const DisplayObject& row, const std::string& text, double seconds)
 {
     constexpr double LEFT = 25, RIGHT = 455, BOTTOM = 258, GAP = 8; // of a page, above its buttons
     const Rectangle place = row.bounds(Stage::instance());
@@ -73,7 +73,7 @@ void Blurb::explainBeside(const DisplayObject& row, const std::string& text)
     widen(width, height);
     const double tooLow = std::max(0.0, std::ceil((place.y + height - BOTTOM) / place.height));
     const double y = place.y - tooLow * place.height;
-    open({isOnTheRight ? place.right() + GAP : LEFT, y}, 0);
+    open({isOnTheRight ? place.right() + GAP : LEFT, y}, seconds);
     _tip->setPosition(isOnTheRight ? 0 : width, place.y + place.height / 2 - y);
     _tip->setVisible(true);
 }

@@ -18,7 +18,7 @@ public:
     void explain(const DisplayObject& thing, const std::string& text, double seconds = 0);
     // Beside that row and pointing at it: what stands round it can still be read. Of
     // the rows that the page has there, it hides some, but cuts none.
-    void explainBeside(const DisplayObject& row, const std::string& text);
+    void explainBeside(const DisplayObject& row, const std::string& text, double seconds = 0);
     // In the place of that thing, which waits meanwhile.
     void replace(const DisplayObject& thing, const std::string& text, double seconds);
 
