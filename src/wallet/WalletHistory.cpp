@@ -1,19 +1,16 @@
 #include "wallet/WalletHistory.h"
 
 #include "base/Utils.h"
+#include "events/pages/BookingTable.h"
 #include "flows/reviews/Graph.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
 #include "life/money/History.h"
 #include "life/story/Textures.h"
-#include "life/words/MiscText.h"
 #include "stage/AssetManager.h"
-#include "stage/Fonts.h"
 #include "stage/Image.h"
-#include "stage/TextField.h"
 #include "velos/MonthTabBar.h"
 #include "velos/Parts.h"
-#include "velos/Row.h"
 #include "velos/Tab.h"
 #include "velos/ToggleButton.h"
 #include "velos/VeloEvent.h"
@@ -23,15 +20,6 @@ namespace {
 
 constexpr int MONTHS = 6;
 constexpr double TABS = 10, HEADER = 48, ROW = 26, FONT_SIZE = 15;
-constexpr int PADDING_OF_ROW = 10;
-constexpr double DATE = 85, ITEM = 230, AMOUNT = 95;
-constexpr const char* AMOUNT_CELL = "amount";
-
-std::shared_ptr<Row> makeRow(uint32_t background, uint32_t color)
-{
-    return std::make_shared<Row>(
-        Constants::WALLET_WIDTH, ROW, PADDING_OF_ROW, background, Fonts::POETSEN, FONT_SIZE, color);
-}
 
 }
 
@@ -40,11 +28,7 @@ WalletHistory::WalletHistory()
     , _top(addChild(std::make_shared<Container>()))
 {
     addTabs();
-    const auto header = _top->addChild(makeRow(WalletConstants::HEADER_BG_COLOR, WalletConstants::HEADER_FONT_COLOR));
-    header->init({RowStringData{MiscText::getText(MiscText::WALLET_DATE), DATE, TextField::LEFT},
-        RowStringData{MiscText::getText(MiscText::WALLET_ITEM), ITEM, TextField::LEFT},
-        RowStringData{MiscText::getText(MiscText::WALLET_TRANSACTION), AMOUNT, TextField::RIGHT}});
-    header->setPosition(Constants::WALLET_PADDING, HEADER);
+    _top->addChild(BookingTable{ROW, FONT_SIZE}.makeHeader())->setPosition(Constants::WALLET_PADDING, HEADER);
 
     AssetManager& assets = AssetManager::instance();
     _toggle = addChild(std::make_shared<ToggleButton>(
@@ -90,34 +74,15 @@ void WalletHistory::listMonth(int monthsAgo)
     _table->removeChildren();
     const auto month = life().gameTimeline().getPastMonths(MONTHS).at(std::size_t(monthsAgo));
     if (const HistoryMonth* history = life().history().getRecords(month.month, month.year)) {
+        const auto bookings = _table->addChild(std::make_shared<BookingTable>(ROW, FONT_SIZE));
+        bookings->setX(Constants::WALLET_PADDING);
         for (const HistoryRecord& record : history->records())
-            addRecord(record);
-        const auto balance = makeRow(WalletConstants::FOOTER_BG_COLOR, WalletConstants::FOOTER_FONT_COLOR);
-        balance->init({RowStringData{MiscText::getText(MiscText::WALLET_BALANCE) + ":  " + dollars(history->total()),
-            DATE + ITEM + AMOUNT, TextField::RIGHT}});
-        addRow(balance);
+            bookings->add(record, record.amount(),
+                record.amount() < 0 ? WalletConstants::RED_FONT_COLOR : WalletConstants::GREEN_FONT_COLOR);
+        bookings->addBalance(history->total());
     }
     initScrollHandler();
     scrollToTop();
-}
-
-void WalletHistory::addRecord(const HistoryRecord& record)
-{
-    const bool isOnSand = _table->numChildren() % 2 == 0;
-    const auto row
-        = makeRow(isOnSand ? Constants::SAND_COLOR : Constants::PAPER_COLOR, WalletConstants::DEFAULT_FONT_COLOR);
-    row->init({RowStringData{record.dateString(), DATE, TextField::LEFT},
-        RowStringData{record.title(), ITEM, TextField::LEFT},
-        RowStringData{dollars(record.amount()), AMOUNT, TextField::RIGHT, AMOUNT_CELL}});
-    static_cast<TextField&>(*row->childByName(AMOUNT_CELL))
-        .setColor(record.amount() < 0 ? WalletConstants::RED_FONT_COLOR : WalletConstants::GREEN_FONT_COLOR);
-    addRow(row);
-}
-
-void WalletHistory::addRow(const std::shared_ptr<Row>& row)
-{
-    row->setPosition(Constants::WALLET_PADDING, _table->numChildren() * ROW);
-    _table->addChild(row);
 }
 
 void WalletHistory::showChart(bool isShown)

@@ -2,9 +2,7 @@
 #include "wallet/WalletListComponent.h"
 
 class Graph;
-class HistoryRecord;
 class MonthTabBar;
-class Row;
 class ToggleButton;
 
 // Where the money went: every booking of the last six months, or a year and a half
@@ -18,8 +16,6 @@ public:
 private:
     void addTabs();
     void listMonth(int monthsAgo);
-    void addRecord(const HistoryRecord& record);
-    void addRow(const std::shared_ptr<Row>& row);
     void showChart(bool isShown);
 
     std::shared_ptr<Container> _top; // of the list
