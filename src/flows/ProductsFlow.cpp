@@ -31,7 +31,7 @@ void ProductsFlow::buildPage(int page)
 {
     constexpr double TEXT = LEFT + 74, TITLE_SIZE = 24, WORDS = TOP + 27, MARKS = 148, BESIDES = 128;
     const bool isMarked = _kind == INVESTMENTS;
-    addFlowBg(isMarked ? FlowText::getText(FlowText::INVEST_PRODUCTS_TITLE) : "INSURANCE PRODUCTS");
+    addFlowBg(FlowText::getText(isMarked ? FlowText::INVEST_PRODUCTS_TITLE : FlowText::INSURANCE_PRODUCTS_TITLE));
     const TableRow& product = _products.at(std::size_t(page));
     place(makePicture((isMarked ? Textures::PRODUCT_INVESTMENT : Textures::PRODUCT_INSURANCE) + std::to_string(page)),
         LEFT, TOP);

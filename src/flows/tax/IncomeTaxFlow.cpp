@@ -147,12 +147,13 @@ void IncomeTaxFlow::showIncome()
 {
     constexpr double LEFT_WIDTH = 220, SECOND = 255, RIGHT_WIDTH = RIGHT - SECOND, LOWER = 172;
     addFlowBg(FlowText::getText(FlowText::INCOME_TAX_INCOME_TITLE));
-    addSection("Employment Income",
+    addSection(FlowText::INCOME_TAX_INCOME_EMPLOYMENT,
         {Line::EMPLOYMENT_INCOME_SALARY, Line::EMPLOYMENT_INCOME_BONUS, Line::EMPLOYMENT_INCOME_DIRECTOR_FEE,
             Line::EMPLOYMENT_INCOME_COMMISION, Line::EMPLOYMENT_INCOME_OTHERS},
         LEFT, TOP, LEFT_WIDTH);
-    addSection("Trade, Biz, Vocation", {Line::BIZ_PARTNERSHIP, Line::BIZ_SELF_EMPLOYED}, LEFT, LOWER, LEFT_WIDTH);
-    addSection("Other Income",
+    addSection(
+        FlowText::INCOME_TAX_INCOME_TRADE, {Line::BIZ_PARTNERSHIP, Line::BIZ_SELF_EMPLOYED}, LEFT, LOWER, LEFT_WIDTH);
+    addSection(FlowText::INCOME_TAX_INCOME_OTHER,
         {Line::OTHER_INCOME_DIVIDENDS, Line::OTHER_INCOME_INTEREST, Line::OTHER_INCOME_RENT, Line::OTHER_INCOME_ROYALTY,
             Line::OTHER_INCOME_OTHER},
         SECOND, TOP, RIGHT_WIDTH);
@@ -169,11 +170,11 @@ void IncomeTaxFlow::showReliefs()
 {
     constexpr double LEFT_WIDTH = 250, SECOND = 290, RIGHT_WIDTH = RIGHT - SECOND, MEANING = 105, MEANING_HEIGHT = 60;
     addFlowBg(FlowText::getText(FlowText::INCOME_TAX_RELIEFS_TITLE));
-    addSection("Personal Reliefs",
+    addSection(FlowText::INCOME_TAX_RELIEFS_PERSONAL,
         {Line::RELIEF_EARNED_INCOME, Line::RELIEF_SPOUSE_RELIEF, Line::RELIEF_CHILD_RELIEF, Line::RELIEF_WORKING_MOTHER,
             Line::RELIEF_PARENT_RELIEF, Line::RELIEF_CPF_RELIEF, Line::RELIEF_DONATION},
         LEFT, TOP, LEFT_WIDTH);
-    addSection("Donations", {Line::DONATION_CHARITY}, SECOND, TOP, RIGHT_WIDTH);
+    addSection(FlowText::INCOME_TAX_RELIEFS_DONATIONS, {Line::DONATION_CHARITY}, SECOND, TOP, RIGHT_WIDTH);
     place(makeText(FlowText::getText(FlowText::INCOME_TAX_DONATIONS_MEANING), RIGHT_WIDTH, MEANING_HEIGHT, MEANING_SIZE,
               Constants::SUBTITLE_FONT_COLOR),
         SECOND, MEANING);
@@ -190,5 +191,5 @@ void IncomeTaxFlow::addSection(
         rows.push_back({item.title, item.amount, IncomeTaxText::getBlurbMessage(item.title)});
         sum += item.amount;
     }
-    place(std::make_shared<CostColumn>(title, sum, rows, width), x, y);
+    place(std::make_shared<CostColumn>(FlowText::getText(title), sum, rows, width), x, y);
 }
