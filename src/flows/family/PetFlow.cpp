@@ -21,9 +21,8 @@ constexpr const char* PICTURES[]{Textures::BTN_DOG, Textures::BTN_CAT}; // by ty
 
 std::string age(int months)
 {
-    return months < 12 ? std::to_string(months) + " months old"
-        : months < 24  ? "1 year old"
-                       : std::to_string(months / 12) + " years old";
+    return months < 12 ? FlowText::getText(FlowText::PET_AGE_MONTHS, months)
+                       : FlowText::getText(FlowText::PET_AGE_YEARS, months / 12);
 }
 
 std::string nameOfFood(int foodType)

@@ -87,8 +87,12 @@ void HousingFlow::buildPage(int page)
     case COSTS: return showCosts();
     case INTEREST_INTRO: return say(FlowText::HOUSING_INTEREST_INTRO);
     case PICK_RATE: return showRates();
-    case FIXED_RATE: return showRate(FlowText::HOUSING_FIXED_RATE_TITLE, Textures::GRAPH_FIXED_RATE);
-    case FLOATING_RATE: return showRate(FlowText::HOUSING_FLOATING_RATE_TITLE, Textures::GRAPH_FLOATING_RATE);
+    case FIXED_RATE:
+        return showRate(
+            FlowText::HOUSING_FIXED_RATE_TITLE, FlowText::HOUSING_FIXED_RATE_MEANING, Textures::GRAPH_FIXED_RATE);
+    case FLOATING_RATE:
+        return showRate(FlowText::HOUSING_FLOATING_RATE_TITLE, FlowText::HOUSING_FLOATING_RATE_MEANING,
+            Textures::GRAPH_FLOATING_RATE);
     case INSTALLMENT: return showInstallment();
     case PAYMENT_PLAN: return showPaymentPlan();
     case SUMMARY: return showSummary();
@@ -182,7 +186,7 @@ void HousingFlow::addLoan()
 
 void HousingFlow::explainLeastLoan()
 {
-    _loan->explain(HousingText::getDescription(HousingText::MIN_BANK_LOAN));
+    _loan->explain(FlowText::getText(FlowText::HOUSING_LEAST_LOAN, dollars(House::MIN_LOAN_AMOUNT)));
 }
 
 void HousingFlow::writeLoan()
@@ -290,11 +294,11 @@ void HousingFlow::showRates()
     addAdvice(FinLitAdvice::HOME_LOANS);
 }
 
-void HousingFlow::showRate(const char* title, const char* graph)
+void HousingFlow::showRate(const char* title, const char* meaning, const char* graph)
 {
     addDialogBubble();
     addText(FlowText::getText(title), 8, 20, 17, Constants::SCENE_FONT_COLOR);
-    addText(HousingText::getDescription(_purchase.interestRateType()), 28, 46, 14);
+    addText(FlowText::getText(meaning), 28, 46, 14);
     const auto picture = makePicture(graph);
     place(picture, (_container->childAt(0)->width() - picture->width()) / 2, 73);
     addOkBackButtons();

@@ -10,6 +10,7 @@
 #include "life/money/insurance/LifeInsurance.h"
 #include "life/questions/DialogParser.h"
 #include "life/story/GameEventParser.h"
+#include "life/words/BillText.h"
 #include "life/words/Countries.h"
 #include "life/words/Credits.h"
 #include "life/words/DialogText.h"
@@ -74,6 +75,7 @@ constexpr Reader READERS[] = {
     {"DialogText", DialogText::parseLoadedData},
     {"ChatText", Texts::parseLoadedData},
     {"MiscText", MiscText::parseLoadedData},
+    {"BillText", BillText::parseLoadedData},
     {"IncomeTitle", IncomeTitle::parseLoadedData},
     {"ExpenseTitle", ExpenseTitle::parseLoadedData},
 };

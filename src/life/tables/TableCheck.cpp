@@ -3,6 +3,7 @@
 #include "life/Outside.h"
 #include "life/clock/GameDate.h"
 #include "life/clock/GameEventSchedule.h"
+#include "life/money/tax/IncomeTaxRecord.h"
 #include "life/person/Occupation.h"
 #include "life/questions/DialogParser.h"
 #include "life/questions/Question.h"
@@ -15,6 +16,7 @@
 #include "life/story/NpcId.h"
 #include "life/tables/SystemData.h"
 #include "life/tables/TextTable.h"
+#include "life/words/BillText.h"
 #include "life/words/DialogText.h"
 #include "life/words/ExpenseTitle.h"
 #include "life/words/FinLitData.h"
@@ -32,7 +34,10 @@ const std::set<std::string> DEAD_ENDS{
     "stocks.precrashEventComplete", "stocks.postcrashEventComplete", "addAct2IntroEvent"};
 
 constexpr const char* EVENTS_OF_CODE[]{
-#include "life/story/EventsOfCode.inc"
+#include "life/tables/EventsOfCode.inc"
+};
+constexpr const char* BILL_LINES_OF_CODE[]{
+#include "life/tables/BillLinesOfCode.inc"
 };
 
 // More than anybody ever earns or pays.
@@ -103,6 +108,7 @@ public:
         readNumbers();
         readCareers();
         readExpenses();
+        readBills();
         readCalendars();
         readFunctions();
         readDialogs();
@@ -198,6 +204,16 @@ private:
             if (!row[TITLE].empty() && !ExpenseTitle::has(row[TITLE]))
                 fault(TITLE, "there is no title \"" + row[TITLE] + "\"");
         });
+    }
+
+    void readBills()
+    {
+        _table = "BillText";
+        _line = 0;
+        for (const std::string line : BILL_LINES_OF_CODE) {
+            if (BillText::getTitle(line).empty() && line != IncomeTaxLine::INCOME_NON_TAXABLE)
+                fault(-1, "there is no \"" + line + "\"");
+        }
     }
 
     void checkAmounts(int column, const std::string& cell)

@@ -1,6 +1,7 @@
 #include "life/questions/DialogParser.h"
 #include "life/story/GameEventParser.h"
 #include "life/tables/TableCheck.h"
+#include "life/words/BillText.h"
 #include "life/words/FinLitData.h"
 #include "life/words/FlowText.h"
 #include "life/words/MiscText.h"
@@ -61,12 +62,25 @@ TEST_F(ShippedTables, aDamagedOneIsNamedWithLineAndCell)
     Outside::instance().readTable = readTable;
 }
 
-TEST_F(ShippedTables, missNoEventThatOnlyCodeNames)
+TEST_F(ShippedTables, missNothingThatOnlyCodeNames)
 {
-    const std::string table = Outside::instance().readTable("EventDetails");
-    GameEventParser::parseEventDetails("EventDetails", replaceAll(table, "\npayRaise\t", "\npayRise\t"));
-    EXPECT_TRUE(contains(TableCheck::message(), "EventDetails.tsv: there is no event \"payRaise\""));
-    GameEventParser::parseEventDetails("EventDetails", table);
+    struct Case {
+        std::string table;
+        void (*parse)(const std::string& table, const std::string& text);
+        std::string from, to, message;
+    };
+    const Case cases[]{
+        {"EventDetails", GameEventParser::parseEventDetails, "\npayRaise\t", "\npayRise\t",
+            "EventDetails.tsv: there is no event \"payRaise\""},
+        {"BillText", BillText::parseLoadedData, "\nroad_tax\t", "\nroad_taxes\t",
+            "BillText.tsv: there is no \"road_tax\""},
+    };
+    for (const Case& damage : cases) {
+        const std::string table = Outside::instance().readTable(damage.table);
+        damage.parse(damage.table, replaceAll(table, damage.from, damage.to));
+        EXPECT_TRUE(contains(TableCheck::message(), damage.message)) << damage.message;
+        damage.parse(damage.table, table);
+    }
 }
 
 TEST_F(ShippedTables, wordsWithValues)

@@ -1,14 +1,11 @@
 #pragma once
-#include <string>
+#include "life/words/BillText.h"
+#include "life/words/MiscText.h"
 
-// How cars and the lines of their bills are called, and what these mean.
-class CarText {
+// How cars and the lines of their bills are called.
+class CarText : public BillText {
 public:
-    CarText() = delete;
-
-    static std::string getName(int type); // "Toyota Corolla Altis 1.6"
-    static std::string getBrandName(int type);
-    static std::string getModelName(int type);
-    static std::string getTitle(const std::string& key);
-    static std::string getDescription(const std::string& keyOrTitle); // empty when there is none
+    static std::string getName(int type) { return getBrandName(type) + " " + getModelName(type); }
+    static std::string getBrandName(int type) { return MiscText::getIndexedText(MiscText::CAR_BRANDS, type); }
+    static std::string getModelName(int type) { return MiscText::getIndexedText(MiscText::CAR_MODELS, type); }
 };

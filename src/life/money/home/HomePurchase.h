@@ -56,7 +56,6 @@ public:
 
     // The bank quotes a rate; what is paid later follows the market.
     void setInterestRateType(const std::string& type);
-    const std::string& interestRateType() const { return _interestRateType; }
     double quotedRate() const; // percent a year
 
     // How much of each is paid in cash, the rest from the CPF ordinary account.

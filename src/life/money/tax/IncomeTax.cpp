@@ -257,11 +257,6 @@ void IncomeTax::endOfMonth()
         life().lifestyle().payOff(RecurringExpense::ID_INCOME_TAX_INSTALLMENT, _installmentAmount);
 }
 
-bool IncomeTax::hasBlurbMessage(const std::string& title)
-{
-    return !IncomeTaxText::getBlurbMessage(title).empty();
-}
-
 void IncomeTax::reset()
 {
     *this = {};

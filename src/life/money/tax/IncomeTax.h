@@ -47,8 +47,6 @@ public:
     int timesShown() const { return _timesShown; }
     void setTimesShown(int times) { _timesShown = times; }
 
-    static bool hasBlurbMessage(const std::string& title);
-
     void reset() override;
     Tree save() const override;
     void load(const Tree& tree) override;

@@ -1,11 +1,11 @@
 #pragma once
-#include <string>
+#include "life/words/BillText.h"
 
 // The words on the tax form.
 class IncomeTaxText {
 public:
     IncomeTaxText() = delete;
 
-    static std::string getText(const std::string& line); // the title of a line; empty when it has none
-    static std::string getBlurbMessage(const std::string& title); // what the line with that title means
+    static std::string getText(const std::string& line) { return BillText::getTitle(line); }
+    static std::string getBlurbMessage(const std::string& title) { return BillText::getDescription(title); }
 };

@@ -134,7 +134,6 @@ TEST_F(HousesTest, cpfInAHomeEarnsInterest)
 TEST_F(HousesTest, linesExplainThemselvesByKeyAndByTitle)
 {
     EXPECT_EQ(HousingText::getDescription(House::STAMP_DUTY), HousingText::getDescription("Stamp Duty"));
-    EXPECT_EQ(HousingText::getDescription(HousingText::MIN_BANK_LOAN), "Minimum bank loan amount is $100,000.");
     EXPECT_EQ(HousingText::getDescription(House::RENOVATIONS), "");
 }
 
