@@ -49,7 +49,7 @@ void IntegratedShieldFlow::showDiagram(const std::shared_ptr<ShieldDiagram>& dia
 
 void IntegratedShieldFlow::showChoice()
 {
-    constexpr double WARDS_WIDTH = 180, GAP = 3, SIZE = 14, WARDS_TOP = 36;
+    constexpr double WARDS_WIDTH = 180, GAP = 4, SIZE = 13, WARDS_TOP = 40;
     tell(FlowText::getText(FlowText::INTEGRATED_SHIELD_SELECT_DESIRED), {});
     if (!_wards) {
         std::vector<std::string> wards;
