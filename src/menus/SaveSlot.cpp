@@ -55,10 +55,13 @@ void SaveSlot::showName(const std::string& name)
 void SaveSlot::showNobody()
 {
     const bool isClosed = SaveManager::isClosed(_slot);
-    showName(MiscText::getText(isClosed ? MiscText::TITLE_CLOSED_SAVE : MiscText::TITLE_NO_SAVE_DATA));
+    const char* reason = isClosed        ? MiscText::LABEL_CLOSED_SAVE
+        : SaveManager::isPutAside(_slot) ? MiscText::LABEL_UNREADABLE_SAVE
+                                         : nullptr;
+    showName(MiscText::getText(reason ? MiscText::TITLE_CLOSED_SAVE : MiscText::TITLE_NO_SAVE_DATA));
     std::shared_ptr<DisplayObject> sight = makePicture(Textures::THUMBNAIL_EMPTY);
-    if (isClosed)
-        sight = makeText(MiscText::getText(MiscText::LABEL_CLOSED_SAVE), WIDTH - 2 * MARGIN, 100, 16);
+    if (reason)
+        sight = makeText(MiscText::getText(reason), WIDTH - 2 * MARGIN, 120, 16);
     placeInMiddle(*addChild(sight), (HEIGHT - sight->height()) / 2 + 10);
     if (isClosed || !_isForNewGame)
         setFilter(FilterUtils::grayScale()); // there is nothing to choose

@@ -48,7 +48,7 @@ void SaveSlotsScene::addSlots()
 void SaveSlotsScene::choose(const std::vector<Tree>& saves, int index)
 {
     switch (_purpose) {
-    case NEW_GAME: return begin(!saves.empty());
+    case NEW_GAME: return begin(!saves.empty() || SaveManager::isPutAside(SaveManager::selectedSlot()));
     case LOAD_GAME: return load(saves.at(std::size_t(index)));
     case SEND_SAVE:
         return SaveUpload::send(saves.at(std::size_t(index)), whileAlive(this, [this] { backSignal.dispatch(); }));

@@ -114,6 +114,21 @@ TEST_F(NewLifeTest, neverBeginsOverALifeThatBelongsToSomebodyElse)
     robot.tap("btn_ok");
 }
 
+TEST_F(NewLifeTest, aDamagedLifeIsNoEmptyPlace)
+{
+    ASSERT_TRUE(LocalRecords::instance().write("simulator", "1/slot0", "{"));
+    show<SaveSlotsScene>(SaveSlotsScene::LOAD_GAME);
+    robot.wait(0.5);
+    gallery.show("menu-slots-damaged-load");
+    int begun = 0;
+    const auto page = show<SaveSlotsScene>(SaveSlotsScene::NEW_GAME);
+    page->newGameSignal.addForever([&] { ++begun; });
+    robot.wait(0.5);
+    gallery.show("menu-slots-damaged-new");
+    robot.tap("Can't be opened").tap("btn_back").tap("Can't be opened").tap("btn_ok");
+    EXPECT_EQ(begun, 1) << "only after a question";
+}
+
 // Which lives can be gone on with, and what the player hears of the others.
 struct Loading {
     const char* name;

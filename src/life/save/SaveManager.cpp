@@ -220,6 +220,18 @@ bool SaveManager::isClosed(int slot, int type)
     return device().isClosed(store(), entryKey(slot, type));
 }
 
+bool SaveManager::isPutAside(int slot)
+{
+    const auto isThere
+        = [slot](int type) { return !recall(SO_PUT_ASIDE, store() + "/" + entryKey(slot, type)).empty(); };
+    return isThere(AUTOSAVE_SLOT) || isThere(MANUAL_SLOT);
+}
+
+bool SaveManager::hasOwnSave()
+{
+    return !recall(store(), entryKey(selected, MANUAL_SLOT)).empty();
+}
+
 void SaveManager::updatePlayStats(int type)
 {
     countPlay(type, life().gameTimeline().chapterId(), life().gameTimeline().episode(), life().elapsed());

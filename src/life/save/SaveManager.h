@@ -39,6 +39,8 @@ public:
     // Not among them, and nothing takes its place: it belongs to somebody else.
     static bool isClosed(int slot, int type);
     static bool isClosed(int slot) { return isClosed(slot, AUTOSAVE_SLOT) || isClosed(slot, MANUAL_SLOT); }
+    static bool isPutAside(int slot); // what this game can't read
+    static bool hasOwnSave(); // in the selected slot, by the player's own hand
 
     static void updatePlayStats(int type); // of the running game
     static void updatePlayStats(const Tree& save);

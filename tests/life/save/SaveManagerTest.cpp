@@ -172,6 +172,7 @@ TEST_F(SaveManagerTest, whatCantBeReadIsKept)
         toasts.clear();
         EXPECT_TRUE(SaveManager::getSavesAt(2).empty());
         EXPECT_TRUE(toasts.empty()) << "told once is enough";
+        EXPECT_TRUE(SaveManager::isPutAside(2));
     }
     for (int copy = 1; copy <= int(std::size(damaged)); ++copy) {
         const std::string key = "simulator/2/slot1" + (copy == 1 ? "" : "/" + std::to_string(copy));
@@ -204,7 +205,7 @@ TEST_F(SaveManagerTest, aLifeComesBackWhenTheGameCanReadItAgain)
     device->write("put_aside", "simulator/2/slot0", stored("1/slot0"));
     EXPECT_EQ(SaveManager::getSavesAt(2).size(), 1u);
     EXPECT_EQ(stored("2/slot0"), stored("1/slot0"));
-    EXPECT_FALSE(device->read("put_aside", "simulator/2/slot0"));
+    EXPECT_FALSE(SaveManager::isPutAside(2));
 }
 
 TEST_F(SaveManagerTest, theSingleSlotOfOldMovesIntoTheFirst)
