@@ -50,7 +50,7 @@ void MenuConfirmPopup::setData(const std::string& text, std::function<void()> on
 {
     _btnBack->setVisible(true);
     _btnConfirm->setX(_frame->width() / 2 + GAP);
-    _text->setHeight(TEXT_HEIGHT);
+    modifyTextHeight(TEXT_HEIGHT);
     _text->setText(text);
     _confirmed = std::move(onConfirm);
     _declined = std::move(onBack);
@@ -68,6 +68,8 @@ void MenuConfirmPopup::tell(const std::string& text, std::function<void()> onCon
 void MenuConfirmPopup::modifyTextHeight(double height)
 {
     _text->setHeight(height);
+    for (const auto& button : {_btnBack, _btnConfirm})
+        button->setY(BUTTONS_TOP + (height - TEXT_HEIGHT) / 2); // as much room above as below
 }
 
 void MenuConfirmPopup::hide()

@@ -1,5 +1,6 @@
 #include "app/SaveFeedback.h"
 
+#include "app/LoadScreen2.h"
 #include "base/Timer.h"
 #include "stage/Fonts.h"
 #include "stage/Quad.h"
@@ -16,9 +17,10 @@ struct Toast : Listener {
 
     Toast()
     {
-        constexpr double HEIGHT = 20;
+        constexpr double HEIGHT = 20, MARGIN = 10;
         strip->addChild(std::make_shared<Quad>(Stage::WIDTH, HEIGHT))->setAlpha(0.6);
-        text = strip->addChild(std::make_shared<TextField>(Stage::WIDTH, HEIGHT, "", Fonts::POETSEN, 18));
+        text = strip->addChild(std::make_shared<TextField>(Stage::WIDTH - 2 * MARGIN, HEIGHT, "", Fonts::POETSEN, 18));
+        text->setX(MARGIN);
         text->setAutoScale(true);
         strip->setTouchable(false);
         strip->setY(227); // between the questions and the meters: over nobody's eyes
@@ -28,11 +30,11 @@ struct Toast : Listener {
     // What has come up in the same moment goes first: a loading bar, the card of a chapter.
     void onFrame()
     {
-        if (isSeen)
-            return;
-        isSeen = !isCovered();
-        strip->setVisible(isSeen);
-        hiding.start();
+        if (!isSeen) {
+            isSeen = !isCovered();
+            hiding.start();
+        }
+        strip->setVisible(isSeen && !LoadScreen2::instance().isUp()); // its coin turns just there
     }
 
     // The buttons in the corner lie above it too, and cover nothing.

@@ -72,7 +72,9 @@ void review(StoryScene& scene, int mostYears = INT_MAX)
 void offerToSave(const Next& next)
 {
     const auto save = [next] { SaveManager::save(SaveManager::MANUAL_SLOT) ? next() : offerToSave(next); };
-    Root::yesNoPopup().setData(MiscText::getText(MiscText::POPUP_SAVE_TOLD_LIFE), save, next);
+    const char* question
+        = SaveManager::hasOwnSave() ? MiscText::POPUP_REPLACE_BY_TOLD_LIFE : MiscText::POPUP_SAVE_TOLD_LIFE;
+    Root::yesNoPopup().setData(MiscText::getText(question), save, next);
     Root::yesNoPopup().modifyTextHeight(100);
 }
 

@@ -246,14 +246,17 @@ TEST_F(Program, theEndOfALifeLeadsBackToTheMenu)
     for (const bool isTold : {false, true}) {
         beginLife();
         robot.waitFor("speech_bubble");
+        SaveManager::save(SaveManager::MANUAL_SLOT);
         Outside::Scene end;
         end.name = isTold ? "PlayerVisitDoctorCutScene" : "OverspendCutScene";
         Outside::instance().playScene(end);
         for (int taps = 0; page() == "GameScene"; ++taps) {
             ASSERT_LT(taps, 1000) << "no way on";
             const char* answer = robot.reaches("btn_no") ? "btn_no" : "btn_ok";
-            if (robot.sees("Would you like to save"))
+            if (robot.sees("Would you like to save")) {
+                EXPECT_TRUE(robot.sees("It would replace what you saved by hand."));
                 robot.shot("start-save-told-life");
+            }
             robot.reaches(answer) ? robot.tap(answer) : robot.tap(240, 200).wait(0.1);
         }
         robot.waitFor("Play");
