@@ -39,7 +39,7 @@ Http::Reply saved(const Accounts& accounts, int status, const Tree& body)
 {
     if (remember(RECORD, KEY, accounts.dump()))
         return reply(status, body);
-    return refusal(507, 1, "There is no room left on this device.");
+    return refusal(507, 1, DeviceAccounts::NOT_KEPT);
 }
 
 std::string now()

@@ -7,5 +7,8 @@ class DeviceAccounts {
 public:
     DeviceAccounts() = delete;
 
+    static constexpr const char* NOT_KEPT
+        = "Nothing can be kept on this device. It is full, or the game may not write to its folder.";
+
     static Http::Reply answer(const Http::Request& request);
 };

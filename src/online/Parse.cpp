@@ -79,7 +79,7 @@ void openSession(
                 && remember(RECORD, "objectId", textOf(answer.record, "objectId"))
                 && remember(RECORD, "sessionToken", textOf(answer.record, "sessionToken")));
         if (!isKept)
-            answer = {.error = "There is no room left on this device."};
+            answer = {.error = DeviceAccounts::NOT_KEPT};
         onAnswer(answer);
     });
 }

@@ -189,8 +189,10 @@ void NativeTextField::moveCaret(int to, bool keepAnchor)
         _anchor = _caret;
 }
 
-void NativeTextField::press(const std::string& key, bool shift, bool command)
+void NativeTextField::press(const std::string& pressed, bool shift, bool command)
 {
+    // Whoever fills in a form on a computer goes on with the tabulator.
+    const std::string key = pressed == "Tab" && _returnKeyLabel == "next" ? KEY_ENTER : pressed;
     const auto alive = weak_from_this().lock();
     dispatchEventWith(KEY_DOWN, false, key);
     if (!hasFocus())

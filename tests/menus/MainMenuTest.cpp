@@ -51,7 +51,7 @@ TEST_F(MainMenuTest, looks)
     gallery.show("door-sign-up");
     robot.tap("Email")
         .type("mei-ling.tan.boon.keng@long-company-name.example.org")
-        .key("Return")
+        .key("Tab")
         .type("secret")
         .key("Return")
         .type("Mei Ling Tan Boon Keng")
