@@ -97,7 +97,9 @@ TEST_F(EventPopupTest, aFigureFollowsTheFingerAndIsWhatIsAnswered)
     gallery.show("event-chat");
     listen();
     gallery.show("event-advice-lesson");
-    robot.tap("btn_ok").tap(20, 300).tap("advice_button_aunt").tap(240, 200).wait(0.1);
+    robot.tap("btn_ok");
+    gallery.show("event-advice-light");
+    robot.tap(20, 300).tap("advice_button_aunt").tap(240, 200).wait(0.1);
     while (robot.sees("advice_speech_tip"))
         robot.tap(240, 200);
     gallery.show("event-advice-bar");

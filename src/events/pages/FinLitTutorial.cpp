@@ -3,12 +3,14 @@
 #include "events/dialogs/Dialog.h"
 #include "events/pages/TutorialCover.h"
 #include "life/story/Textures.h"
+#include "stage/Image.h"
+#include "velos/Parts.h"
 #include "velos/ScaledSprites.h"
 
 namespace {
 
-// Where the bar has its first face, and the bubble under it.
-constexpr Rectangle AUNT{140, 3, 60, 60}, SPEECH{93, 83, 294, 226};
+// Round the bar's first face, and the bubble under it.
+constexpr Rectangle AUNT{137, 0, 66, 66}, SPEECH{93, 83, 294, 226};
 
 struct Message : Dialog {
     explicit Message(Answer whenRead)
@@ -23,7 +25,12 @@ struct Message : Dialog {
 
 FinLitTutorial::FinLitTutorial()
 {
-    addChild(std::make_shared<Message>([this] { pointAt(AUNT, [this] { pointAt(SPEECH, [this] { hide(); }); }); }));
+    addChild(std::make_shared<Message>([this] {
+        pointAt(AUNT, [this] { pointAt(SPEECH, [this] { hide(); }); });
+        const auto light = addChild(makePicture(Textures::TUTORIAL_OVERLAY_ROUND));
+        light->setPosition(AUNT.x, AUNT.y);
+        light->setTouchable(false);
+    }));
 }
 
 void FinLitTutorial::pointAt(const Rectangle& place, std::function<void()> whenTapped)
