@@ -111,7 +111,8 @@ void RecurringExpense::inflate()
     const TableRow* row = rowOf(baseId);
     if (row && !isTrue(*row, INFLATION))
         return;
-    _amount = life().inflation().getInflatedAmount(_baseAmount, getStep(baseId), _baseYear);
+    // A fee of $2 lies below its step, and would be nothing.
+    _amount = std::max(_baseAmount, life().inflation().getInflatedAmount(_baseAmount, getStep(baseId), _baseYear));
 }
 
 int RecurringExpense::getSpecialAmount() const

@@ -16,7 +16,8 @@ TEST_F(Lifestyles, anExpenseKeepsItsTitleAndFollowsPrices)
     lifestyle.setExpense("id_food", 400, "Food again");
     lifestyle.setExpense("id_parents_allowance", 300);
     lifestyle.setExpense("car_insurance0", 1000, "Car Insurance");
-    ASSERT_EQ(lifestyle.recurringExpenses().size(), 3u);
+    lifestyle.setExpense("id_kid_primary0", 2); // rounded to steps of $50 it would be free
+    ASSERT_EQ(lifestyle.recurringExpenses().size(), 4u);
     EXPECT_EQ(lifestyle.getExpense("id_food")->title(), "Eating out");
     EXPECT_EQ(lifestyle.getExpense("id_food")->category(), "dining");
     EXPECT_EQ(lifestyle.getExpense("id_parents_allowance")->title(), "Parents Allowance");
@@ -30,6 +31,7 @@ TEST_F(Lifestyles, anExpenseKeepsItsTitleAndFollowsPrices)
         EXPECT_EQ(lifestyle.getExpense("id_food")->amount(), c.food);
         EXPECT_EQ(lifestyle.getExpense("id_parents_allowance")->amount(), c.allowance);
         EXPECT_EQ(lifestyle.getExpense("car_insurance0")->amount(), c.carInsurance);
+        EXPECT_EQ(lifestyle.getExpense("id_kid_primary0")->amount(), 2);
     }
 
     const Tree saved = lifestyle.save();
@@ -38,7 +40,7 @@ TEST_F(Lifestyles, anExpenseKeepsItsTitleAndFollowsPrices)
     EXPECT_EQ(lifestyle.save(), saved);
     EXPECT_TRUE(lifestyle.removeExpense("id_food"));
     EXPECT_FALSE(lifestyle.removeExpense("id_food"));
-    EXPECT_EQ(lifestyle.getAllExpenses(), 300 + 1082);
+    EXPECT_EQ(lifestyle.getAllExpenses(), 300 + 1082 + 2);
 }
 
 TEST_F(Lifestyles, theTableIsOfferedInTodaysPrices)
