@@ -83,10 +83,10 @@ void TableQuestion::prepare()
     run([&] {
         runCell(_row.beforeInit());
         if (isScrubber()) {
-            const int highest = _row.max();
             const bool hasBands = _row.type() == "ScrubberCustom";
             const int start = startValue();
-            // Whoever lives on less already may go on so.
+            const int highest = std::max(_row.max(), start);
+            // Whoever lives on less already, or on more, may go on so.
             _budget = {std::min(_row.min(), start), hasBands ? _row.point1() : highest,
                 hasBands ? _row.point2() : highest, highest, _row.step(), start};
             _chosen = _budget.start;
@@ -266,10 +266,15 @@ void TableQuestion::addRecurringExpense(const Arguments& arguments)
     const std::string& cell = argument(arguments, 1);
     const double number = toNumber(cell);
     const int amount = wholeDollars(std::isnan(number) ? std::ceil(Equation{cell}.evaluate()) : number);
+    const std::string& id = argument(arguments, 0);
+    const int people = isCostDoubled() ? 2 : 1;
+    const RecurringExpense* present = life().lifestyle().getExpense(id);
+    if (present && present->amount() / people == amount)
+        return; // as before, to the odd dollar
     std::optional<std::string> title;
     if (arguments.size() > 2)
         title = arguments[2];
-    life().lifestyle().setExpense(argument(arguments, 0), amount * (isCostDoubled() ? 2 : 1), title);
+    life().lifestyle().setExpense(id, amount * people, title);
 }
 
 int TableQuestion::resolveInt(const std::string& text) const

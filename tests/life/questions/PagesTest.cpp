@@ -199,8 +199,12 @@ TEST_F(Visit, aSpouseWithoutIncomeEatsToo)
     food->open();
     EXPECT_EQ(food->chosen(), 400);
     EXPECT_TRUE(contains(food->text(), "double"));
-    food->ok();
-    EXPECT_EQ(life.lifestyle().getExpense("id_food")->amount(), 800);
+    food->ok(); // as before, to the odd dollar
+    EXPECT_EQ(life.lifestyle().getExpense("id_food")->amount(), 801);
+    const auto less = dialog("SetFoodDialog");
+    less->choose(300);
+    less->ok();
+    EXPECT_EQ(life.lifestyle().getExpense("id_food")->amount(), 600);
 }
 
 TEST_F(Visit, anInstallmentIsRoundedUp)
@@ -240,12 +244,16 @@ TEST_F(Visit, medisavePaysForTheToothOnlyOnceItIsOut)
 
 TEST_F(Visit, whoeverOnlySaysOkSpendsWhatTheyDidBefore)
 {
-    constexpr int LESS_THAN_ASKED = 30;
-    life.lifestyle().setExpense(RecurringExpense::ID_TRANSPORT, LESS_THAN_ASKED);
-    open("newCar");
-    question().ok(); // petrol
-    question().ok(); // bus and MRT
-    EXPECT_EQ(life.lifestyle().getExpense(RecurringExpense::ID_TRANSPORT)->amount(), LESS_THAN_ASKED);
+    constexpr int LESS_THAN_ASKED = 30, MORE_THAN_ASKED = 2000;
+    for (const int amount : {LESS_THAN_ASKED, MORE_THAN_ASKED}) {
+        life.lifestyle().setExpense(RecurringExpense::ID_TRANSPORT, amount);
+        open("newCar");
+        question().ok(); // petrol
+        question().open();
+        question().choose(question().chosen()); // as the slider does when it is drawn
+        question().ok(); // bus and MRT
+        EXPECT_EQ(life.lifestyle().getExpense(RecurringExpense::ID_TRANSPORT)->amount(), amount);
+    }
 }
 
 TEST_F(Visit, keepingTheToothCostsHealthOnce)
