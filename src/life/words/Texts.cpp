@@ -6,6 +6,7 @@
 #include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/clock/GameDate.h"
+#include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/Inflation.h"
 #include "life/money/cards/CreditCard.h"
@@ -82,9 +83,10 @@ bool isFirstCopy(const std::string& checker, int index)
     if (checker == "kidneyGiven")
         return life().specialEvents().isKidneyTransplantDone();
     if (checker == "isFirstFriendSecondChildShown") {
-        // After the first friends' wedding, their second child comes first.
+        // After the first friends' wedding, their second child comes first. Not twenty years after.
         SpecialEvents& events = life().specialEvents();
-        if (!events.isFirstFriendMarriedShown() || events.isFirstFriendSecondChildShown())
+        if (!events.isFirstFriendMarriedShown() || events.isFirstFriendSecondChildShown()
+            || life().gameTimeline().chapterId() > GameTimeline::CHAPTER_3)
             return true;
         events.setIsFirstFriendSecondChildShown(true);
         return false;

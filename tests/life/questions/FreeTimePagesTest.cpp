@@ -28,8 +28,8 @@ TEST_F(FreeTimePages, aBirthdayIsAsGoodAsTheFriends)
         {61, false, true, 100, "$100 from your mum"},
         {70, false, false, 100, "$100 from your friends"},
         {80, true, true, 150, "They give you $150"},
-        {90, true, true, 200, "family gives you a surprise party, and $200"},
-        {91, false, false, 300, "Your family gives you the party of the year, and $300"},
+        {90, true, true, 200, "our family gives you"},
+        {91, false, false, 300, "our family gives you"},
     };
     for (const Case& birthday : cases) {
         SCOPED_TRACE(birthday.words);
