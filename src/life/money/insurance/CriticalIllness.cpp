@@ -114,6 +114,7 @@ void CriticalIllness::endOfMonth()
     const int years = yearsUntilRenewal(_termType);
     if (years > 0 && _monthsPassed / 12 % years == 0)
         renew();
+    budget(); // lives of before haven't heard of the last renewal
 }
 
 void CriticalIllness::renew()
@@ -122,7 +123,6 @@ void CriticalIllness::renew()
     if (premium <= _premiumCost)
         return;
     _premiumCost = premium;
-    budget();
     life().gameTimeline().addNextEvent(CommonEvents::ID_CRITICAL_ILLNESS_UPDATE_NOTICE);
 }
 

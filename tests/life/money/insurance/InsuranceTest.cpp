@@ -107,6 +107,10 @@ TEST_F(InsuranceTest, illnessCoverIsPricedAnewWhenItsTermIsOver)
     EXPECT_EQ(life.lifestyle().getAllExpenses(), (premium + 11) / 12);
     EXPECT_EQ(life.gameTimeline().schedule().front().gameEventId(), "criticalIllnessUpdateNotice");
 
+    life.lifestyle().setExpense(RecurringExpense::ID_LATE_CRITICAL_ILLNESS, 21); // as older saves have it
+    endMonths(12);
+    EXPECT_EQ(life.lifestyle().getAllExpenses(), (premium + 11) / 12);
+
     // What is paid now is still paid after loading; the first saves didn't tell.
     Tree saved = insurance.save();
     insurance.reset();
