@@ -42,7 +42,7 @@ const Ids SPLIT_WITH_SPOUSE{RecurringExpense::ID_HOUSING_LOAN_INSTALLMENT, House
     Car::PETROL, Car::PARKING_ERP};
 
 // These were halved when the player chose them.
-const Ids SPLIT_FOR_KIDS{RecurringExpense::ID_KID_EXPENSE, RecurringExpense::ID_KID_NECESSITIES,
+const Ids SPLIT_FOR_KIDS{RecurringExpense::ID_KIDS_EXPENSE, RecurringExpense::ID_KID_NECESSITIES,
     RecurringExpense::ID_KID_PRESCHOOL, RecurringExpense::ID_KID_PRIMARY, RecurringExpense::ID_KID_ENRICHMENT};
 
 const TableRow* rowOf(const std::string& id)

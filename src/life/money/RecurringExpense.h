@@ -10,40 +10,6 @@
 // home or policy that it belongs to: "id_kid_primary0".
 class RecurringExpense : public ILoadable {
 public:
-    static constexpr const char* ID_FOOD = "id_food";
-    static constexpr const char* ID_TRANSPORT = "id_transport";
-    static constexpr const char* ID_SHOPPING = "id_shopping";
-    static constexpr const char* ID_ENTERTAINMENT = "id_entertainment";
-    static constexpr const char* ID_SPORTS = "id_sports";
-    static constexpr const char* ID_HOBBY = "id_hobby";
-    static constexpr const char* ID_PARENTS_ALLOWANCE = "id_parents_allowance";
-    static constexpr const char* ID_KIDS_ALLOWANCE = "id_kids_allowance";
-    static constexpr const char* ID_ACCIDENT_INSURANCE = "id_accident_insurance";
-    static constexpr const char* ID_INTEGRATED_SHIELD = "id_integrated_shield";
-    static constexpr const char* ID_EARLY_CRITICAL_ILLNESS = "id_early_critical_illness";
-    static constexpr const char* ID_LATE_CRITICAL_ILLNESS = "id_late_critical_illness";
-    static constexpr const char* ID_LIFE_INSURANCE_WHOLE = "id_life_insurance_whole";
-    static constexpr const char* ID_LIFE_INSURANCE_TERM = "id_life_insurance_term";
-    static constexpr const char* ID_DAD_INSURANCE = "id_dad_insurance";
-    static constexpr const char* ID_INCOME_TAX_INSTALLMENT = "id_income_tax_installment";
-    static constexpr const char* ID_COLLEGE_LOAN_INSTALLMENT = "id_college_loan_installment";
-    static constexpr const char* ID_HOUSING_LOAN_INSTALLMENT = "id_housing_loan_installment";
-    static constexpr const char* ID_CAR_LOAN_INSTALLMENT = "id_car_loan_installment";
-    static constexpr const char* ID_DAD_DIALYSIS_PAYMENT = "id_dad_dialysis";
-    static constexpr const char* ID_PET_FOOD = "id_pet_food";
-    static constexpr const char* ID_KID_CARE = "id_kid_care";
-    static constexpr const char* ID_KID_EXPENSE = "id_kids_expense";
-    static constexpr const char* ID_KID_NECESSITIES = "id_kid_necessities";
-    static constexpr const char* ID_KID_PRESCHOOL = "id_kid_preschool";
-    static constexpr const char* ID_KID_ENRICHMENT = "id_kid_enrichment";
-    static constexpr const char* ID_KID_PRIMARY = "id_kid_primary";
-    static constexpr const char* ID_KID_SECONDARY = "id_kid_secondary";
-    static constexpr const char* ID_KID_JC = "id_kid_jc";
-    static constexpr const char* ID_KID_POLY = "id_kid_poly";
-    static constexpr const char* ID_KID_UNI = "id_kid_uni";
-    static constexpr const char* ID_KID_TRANSPORT = "id_kid_transport";
-    static constexpr const char* ID_KID_LAPTOP = "id_kid_laptop";
-
     RecurringExpense() = default; // to be loaded
     RecurringExpense(const std::string& id, int amount, int baseYear, const std::optional<std::string>& title = {});
 
@@ -85,6 +51,9 @@ public:
     static std::optional<std::string> getTitle(
         const std::string& baseId, const std::string& param0 = "", const std::string& param1 = "");
     static std::string getBlurb(const std::string& id); // the small print in the wallet
+
+// Read from the table by the build: "id_food" is ID_FOOD.
+#include "life/words/RecurringExpensesIds.inc"
 
 private:
     std::string _id;

@@ -72,7 +72,7 @@ private:
         life().specialEvents().setIsKidneyTransplantDone(true);
         life().thoughts().renewDefaultThoughts();
         life().gameTimeline().addGameEvent(today().plusMonths(1), CommonEvents::ID_KIDNEY_TRANSPLANT);
-        life().lifestyle().removeExpense(RecurringExpense::ID_DAD_DIALYSIS_PAYMENT);
+        life().lifestyle().removeExpense(RecurringExpense::ID_DAD_DIALYSIS);
         move(1);
     }
     void onBack() override { move(-3); }
