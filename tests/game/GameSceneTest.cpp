@@ -23,7 +23,6 @@
 #include "life/story/CommonEvents.h"
 #include "life/story/NpcId.h"
 #include "life/story/Textures.h"
-#include "life/tables/TextTable.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
 #include "tests/robot/Friends.h"
@@ -125,15 +124,6 @@ TEST_F(GameSceneTest, whoeverIsBankruptHearsOfNothingElse)
     life.account().checkCashflow();
     robot.wait(3);
     EXPECT_FALSE(robot.sees("You are spending more"));
-}
-
-TEST_F(GameSceneTest, hasEveryDecisionThatAnEventNames)
-{
-    enum { TYPE = 4, NAME = 5 };
-    for (const TableRow& row : tableRows(Outside::instance().readTable("EventDetails"), LineBreaks::KEEP)) {
-        const bool isDecision = lowerCase(row[TYPE]) == "flow";
-        EXPECT_TRUE(!isDecision || PageRegistry::has(row[NAME])) << "line " << row.line << ": " << row[NAME];
-    }
 }
 
 TEST_F(GameSceneTest, aLifeCardBeginsABigDecision)

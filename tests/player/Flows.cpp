@@ -87,12 +87,9 @@ const std::map<std::string, Flows::Conversation>& Flows::conversations()
     return CONVERSATIONS;
 }
 
-std::vector<std::string> Flows::names()
+bool Flows::has(const std::string& className)
 {
-    std::vector<std::string> names;
-    for (const auto& [name, conversation] : conversations())
-        names.push_back(name);
-    return names;
+    return conversations().contains(className);
 }
 
 bool Flows::hold(const std::string& className, int data)

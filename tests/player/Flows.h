@@ -2,7 +2,6 @@
 #include <functional>
 #include <map>
 #include <string>
-#include <vector>
 
 class Character;
 class Diary;
@@ -18,7 +17,7 @@ public:
 
     // As the events name them; false for one that nobody here can hold.
     bool hold(const std::string& className, int data);
-    static std::vector<std::string> names();
+    static bool has(const std::string& className);
 
     static TuitionLoan planTuitionLoan(const Character& character);
     static std::string describe(const TaxBill& bill, bool isPaidAtOnce); // for the diary

@@ -66,7 +66,6 @@ protected:
 
     Diary& diary() { return _diary; }
     Character& character() { return *_character; }
-    Flows& flows() { return _flows; }
     Plans& plans() { return _plans; }
 
 private:

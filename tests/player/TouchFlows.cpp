@@ -29,10 +29,9 @@
 #include "tests/player/Plans.h"
 #include "tests/player/Purse.h"
 
-#include <map>
 #include <stdexcept>
 
-void TouchFlows::answer(const std::string& className, int data, bool isAskedAgain)
+const std::map<std::string, TouchFlows::Conversation>& TouchFlows::conversations()
 {
     static const std::map<std::string, Conversation> CONVERSATIONS{
         {"AccidentInsuranceFlow", &TouchFlows::insureAccidents},
@@ -47,6 +46,7 @@ void TouchFlows::answer(const std::string& className, int data, bool isAskedAgai
         {"LifeInsuranceFlow", &TouchFlows::insureLife},
         {"PetFlow", &TouchFlows::adoptPet},
         {"InvestmentProfileFlow", &TouchFlows::learnProfile},
+        {"InvestProjectionsFlow", &TouchFlows::listen},
         {"KidFlow", &TouchFlows::haveChild},
         {"KidPregnancyCostsFlow", &TouchFlows::prepareForChild<KidDecisions::PREGNANCY_PACKAGE>},
         {"KidMaternityClothesFlow", &TouchFlows::prepareForChild<KidDecisions::MATERNITY_CLOTHES>},
@@ -56,13 +56,25 @@ void TouchFlows::answer(const std::string& className, int data, bool isAskedAgai
         {"KidPreschoolFlow", &TouchFlows::payForChild<KidDecisions::PRESCHOOL>},
         {"KidEnrichmentActivitiesFlow", &TouchFlows::payForChild<KidDecisions::ENRICHMENT>},
         {"KidPrimarySchoolFlow", &TouchFlows::payForChild<KidDecisions::PRIMARY_SCHOOL>},
+        {"KidneyTransplantFlow", &TouchFlows::listen},
         {"SkywardCreditCardApplicationFlow", &TouchFlows::applyForCard<CreditCard::ID_SKYWARD>},
         {"SkywardCreditCardPaymentFlow", &TouchFlows::payCard<CreditCard::ID_SKYWARD>},
         {"TuitionFeeLoanFlow", &TouchFlows::borrowTuitionFee},
+        {"TutorialFlow", &TouchFlows::listen},
     };
+    return CONVERSATIONS;
+}
+
+bool TouchFlows::has(const std::string& className)
+{
+    return conversations().contains(className);
+}
+
+void TouchFlows::answer(const std::string& className, int data, bool isAskedAgain)
+{
     _isAskedAgain = isAskedAgain;
-    const auto conversation = CONVERSATIONS.find(className);
-    if (conversation != CONVERSATIONS.end())
+    const auto conversation = conversations().find(className);
+    if (conversation != conversations().end())
         (this->*conversation->second)(data);
     else
         readOn();

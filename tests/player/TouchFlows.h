@@ -1,5 +1,6 @@
 #pragma once
 #include <functional>
+#include <map>
 #include <string>
 #include <vector>
 
@@ -7,8 +8,7 @@ class Character;
 class Diary;
 class Finger;
 
-// The longer conversations of Flows, held on the screen. Whatever has no function
-// here is a page to read: it gets an OK until it is gone.
+// The longer conversations of Flows, held on the screen.
 class TouchFlows {
 public:
     // Whatever is bought has to be paid, and warnings to be read: `settle` does both.
@@ -20,8 +20,10 @@ public:
     {
     }
 
-    // The page that is open now, which may have been refused an answer already.
+    // The page that is open now, which may have been refused an answer already. One
+    // that is no decision gets an OK until it is gone.
     void answer(const std::string& className, int data, bool isAskedAgain);
+    static bool has(const std::string& className); // of a decision
 
     // The big decisions: what Plans has chosen is done on the pages of its life card,
     // or in the wallet.
@@ -31,8 +33,10 @@ public:
 private:
     using Conversation = void (TouchFlows::*)(int data);
     using Decision = void (TouchFlows::*)(const std::vector<int>& choices);
+    static const std::map<std::string, Conversation>& conversations();
 
     void readOn();
+    void listen(int) { readOn(); }
     void haveChild(int step);
     template <int PREPARATION>
     void prepareForChild(int data);

@@ -8,8 +8,6 @@
 #include "events/SocialHandler.h"
 #include "events/dialogs/WarningDialog.h"
 #include "events/pages/EventPopup.h"
-#include "events/pages/Flow.h"
-#include "events/pages/PageRegistry.h"
 #include "game/GameScene.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
@@ -29,38 +27,6 @@ namespace {
 
 constexpr double MOMENT = 1; // seconds for whoever walks in, and whatever eases in
 constexpr Point BESIDE_ALL{240, 300}, AVATAR{90, 150};
-
-// Stands where a decision has no page yet.
-struct MissingPage : Flow {
-    explicit MissingPage(std::string className)
-        : name(std::move(className))
-    {
-        update(0);
-    }
-    void buildPage(int) override
-    {
-        addPopup();
-        addText(name, 40, 30, 18);
-        addOkButton();
-    }
-    const std::string name;
-};
-
-// The decisions without a page, which the game passes over where nobody stands in.
-const std::set<std::string>& missingPages()
-{
-    static const std::set<std::string> NAMES = [] {
-        std::set<std::string> names;
-        for (const std::string& name : Flows::names()) {
-            if (PageRegistry::has(name))
-                continue;
-            PageRegistry::add(name, [name](int) { return std::make_shared<MissingPage>(name); });
-            names.insert(name);
-        }
-        return names;
-    }();
-    return NAMES;
-}
 
 template <class Popup>
 bool isOpen()
@@ -124,7 +90,6 @@ void TouchPlayer::startGame(const Birth& birth)
     _finger.turn(DAYS, birth.day - 1).turn(MONTHS, birth.month);
     _robot.tap("Done").wait(MOMENT).tap("btn_ok_big");
     enterGame();
-    missingPages();
     Outside::instance().playScene = [this, theatre = Outside::instance().playScene](const Outside::Scene& scene) {
         meet(scene);
         theatre(scene);
@@ -292,10 +257,6 @@ void TouchPlayer::answer(EventPopup& popup)
         if (diary().isKept())
             diary().say(speaker(page, pages.event()), page.chat.text);
         _finger.tap(BESIDE_ALL);
-    } else if (page.type == EventViewData::TYPE_FLOW && missingPages().contains(page.className)) {
-        flows().hold(page.className, page.data);
-        readWarnings();
-        _finger.tap(Textures::BTN_OK);
     } else if (page.type == EventViewData::TYPE_FLOW) {
         const bool isAskedAgain = std::exchange(_flowPage, pages.currentPage()) == pages.currentPage();
         _finger.beforeTap = [this] { look(_visit.id); };

@@ -1,5 +1,8 @@
+#include "base/Text.h"
+#include "events/pages/PageRegistry.h"
 #include "life/clock/GameTimeline.h"
 #include "life/person/Player.h"
+#include "life/tables/TextTable.h"
 #include "tests/life/Life.h"
 #include "tests/player/AutomaticPlayer.h"
 #include "tests/player/Somebody.h"
@@ -55,6 +58,23 @@ struct LivesByTouch : Life {
 
     Robot robot;
 };
+
+// Forgotten in one of these lists, a decision would be missed only by the few lives
+// that come by it.
+TEST_F(LivesByTouch, findEveryDecisionOfAnEventInAllLists)
+{
+    TouchPlayer player{robot, "saver", 1};
+    player.beginLife(Player::GENDER_MALE, Player::RACE_CHINESE); // the game has its pages from now on
+    enum { TYPE = 4, NAME = 5 };
+    for (const TableRow& row : tableRows(Outside::instance().readTable("EventDetails"), LineBreaks::KEEP)) {
+        const std::string& name = row[NAME];
+        if (lowerCase(row[TYPE]) != "flow")
+            continue;
+        EXPECT_TRUE(PageRegistry::has(name)) << name << " is not in src/flows/Flows.cpp";
+        EXPECT_TRUE(Flows::has(name)) << name << " is not in tests/player/Flows.cpp";
+        EXPECT_TRUE(TouchFlows::has(name)) << name << " is not in tests/player/TouchFlows.cpp";
+    }
+}
 
 struct ShortLifeByTouch : LivesByTouch, testing::WithParamInterface<int> {};
 
