@@ -241,6 +241,7 @@ void GameScene::onEventClosed()
 
 void GameScene::onVisitorLeft()
 {
+    _view->goHome();
     _state = NORMAL;
     _view->playerAvatar().onHideEvent();
 }

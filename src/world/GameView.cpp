@@ -1,5 +1,6 @@
 #include "world/GameView.h"
 
+#include "life/story/BackgroundId.h"
 #include "world/Avatar.h"
 #include "world/Background.h"
 #include "world/FamilyIcons.h"
@@ -47,6 +48,13 @@ void GameView::stepAside(bool isAside, double seconds)
 void GameView::changeBackground(int id)
 {
     _background->changeBg(id);
+}
+
+void GameView::goHome()
+{
+    const int place = _background->id();
+    if (place == BackgroundId::ID_HOSPITAL || place == BackgroundId::ID_BANK || place == BackgroundId::ID_NIGHT)
+        changeBackground(BackgroundId::ID_HDB);
 }
 
 void GameView::addNpc(int npc, int index, bool isSad)

@@ -19,6 +19,7 @@ public:
     void stepAside(bool isAside, double seconds); // the player, so that no question hides a face
 
     void changeBackground(int id);
+    void goHome(); // from where nobody spends weeks
     void addNpc(int npc, int index, bool isSad = false); // walks in
     void updateFamily();
     void unloadEpisode(); // the figures, before those of the next chapter are loaded

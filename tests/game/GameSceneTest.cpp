@@ -229,6 +229,18 @@ TEST_F(GameSceneTest, inAChallengeItsGoalsAreOneTapAway)
     EXPECT_FALSE(life.isPaused());
 }
 
+TEST_F(GameSceneTest, nobodyLivesAtTheDoctors)
+{
+    letTimeRun();
+    scene->visit("fallSick");
+    robot.waitFor("speech_bubble");
+    EXPECT_TRUE(robot.sees(Textures::GAME_BACKGROUND_HOSPITAL));
+    while (life.isPaused())
+        robot.sees("btn_ok") ? robot.tap("btn_ok") : robot.tap(240, 200).wait(0.2);
+    robot.wait(3);
+    EXPECT_FALSE(robot.sees(Textures::GAME_BACKGROUND_HOSPITAL));
+}
+
 TEST_F(GameSceneTest, friendsForgetWhatAnotherLifeHasToldThem)
 {
     const Friends friends;
