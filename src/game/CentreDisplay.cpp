@@ -7,8 +7,9 @@ CentreDisplay::CentreDisplay()
 {
     constexpr double GAP = 1;
     double width = 0, height = 0;
+    _rows = addChild(std::make_shared<Container>());
     for (const Attributes::Id id : Attributes::ATTRIBUTES) {
-        const auto& meter = _meters.emplace_back(addChild(std::make_shared<AttributeDisplay>(id)));
+        const auto& meter = _meters.emplace_back(_rows->addChild(std::make_shared<AttributeDisplay>(id)));
         width = meter->width() + GAP;
         height = meter->height() + GAP;
         meter->setPosition(id % 2 * width, id / 2 * height);

@@ -35,7 +35,7 @@ GameGui::GameGui()
     _btnWallet->setX(-EDGE);
     _btnLifeCards = addLargeButton(Textures::BTN_LIFE_CARDS, "btnLifeCards", btnLifeCardSignal);
     _btnLifeCards->setX(Stage::WIDTH - _btnLifeCards->width() + EDGE);
-    _profile->setPosition(_btnWallet->width() - EDGE, Stage::HEIGHT - EDGE - _profile->height());
+    _profile->setPosition(_btnWallet->width() - EDGE, Stage::HEIGHT - EDGE);
 
     _centre = addChild(std::make_shared<CentreDisplay>());
     _centre->setPosition((Stage::WIDTH - _centre->width()) / 2, Stage::HEIGHT - _centre->height());
@@ -131,6 +131,12 @@ void GameGui::foldTimeline(bool isFolded)
     _timeline->fold(isFolded);
 }
 
+void GameGui::makeRoomForAdvice(bool isAdvised)
+{
+    for (DisplayObject* display : {static_cast<DisplayObject*>(_profile.get()), &_centre->meters()})
+        display->setAlpha(isAdvised ? 0 : 1);
+}
+
 void GameGui::updateProfile()
 {
     _profile->update();
@@ -171,9 +177,9 @@ void GameGui::refAttribute(Attributes::Id id)
 
 void GameGui::feedbackCareerAffected(const std::string& what)
 {
-    constexpr double WIDTH = 160, X = 15, Y = 180, SECONDS = 1.5;
+    constexpr double WIDTH = 160, X = 115, Y = 195, SECONDS = 1.5; // above the career's meter, beside the player
     _careerFloat = std::make_unique<AngelEffect>("+ " + what, Fonts::POETSEN, 17, 0x9BDE00, TextField::LEFT);
-    _careerFloat->feedback()->setGlow(0, 0.9, 2); // as the points of a meter
+    _careerFloat->feedback()->setGlow(0, 0.9, 2);
     _careerFloat->feedback()->setWidth(WIDTH);
     _careerFloat->init(*this, X, Y, SECONDS);
 }

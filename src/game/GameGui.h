@@ -30,6 +30,7 @@ public:
     void flashTimeline();
     void setAge(int age);
     void foldTimeline(bool isFolded);
+    void makeRoomForAdvice(bool isAdvised); // which moves the question down
     void updateProfile();
 
     void setCash(int cash, bool animate = true);

@@ -158,6 +158,7 @@ void GameScene::makeRoomForWords(double seconds)
         && (std::dynamic_pointer_cast<Flow>(top) || std::dynamic_pointer_cast<EventPopup>(top)
             || std::dynamic_pointer_cast<WarningDialog>(top));
     _gui->foldTimeline(isAnybodyTalking || isAsked || top == _thoughts);
+    _gui->makeRoomForAdvice(FinLitAdvice::instance().stage());
     const PopupManager& popups = PopupManager::instance();
     const bool isGone = _view->npc().isExitting() && popups.hasFlow(); // nobody stays halfway out of a decision
     _view->npc().setVisible(!isGone && !popups.hasVisitor()); // one at a time

@@ -81,7 +81,7 @@ void AttributeDisplay::showFeedback(int points)
     SoundManager::playSound(isGood ? Sounds::SFX_METER_UP : Sounds::SFX_METER_DOWN);
     _feedback = std::make_unique<AngelEffect>(
         (points > 0 ? "+" : "") + std::to_string(points), Fonts::POETSEN, 24, getColor(_id), TextField::CENTER);
-    _feedback->feedback()->setGlow(0, 0.9, 2);
+    _feedback->feedback()->setGlow(0xFFF9E6, 0.9, 2); // on whatever is behind it
     const bool isTopRow = _id == Attributes::CAREER || _id == Attributes::HEALTH;
     const double height = _feedback->feedback()->height();
     _feedback->init(

@@ -104,11 +104,10 @@ void Flow::onBack()
 
 void Flow::addFrame(Frame frame, const std::shared_ptr<DisplayObject>& picture)
 {
-    constexpr double BUBBLE_LIFT = 30;
+    constexpr double LIFT = 30; // clear of the meters
     _frame = frame;
     _container->addChildAt(picture, 0);
-    _container->setPosition((Stage::WIDTH - picture->width()) / 2,
-        (Stage::HEIGHT - picture->height()) / 2 - (frame == BUBBLE ? BUBBLE_LIFT : 0));
+    _container->setPosition((Stage::WIDTH - picture->width()) / 2, (Stage::HEIGHT - picture->height()) / 2 - LIFT);
 }
 
 BackgroundUI& Flow::addFlowBg(const std::string& header)
