@@ -44,6 +44,7 @@ int Npc::getRandomFriend()
 
 void Npc::setCharacter(int npc, int index, bool isSad)
 {
+    constexpr double LOWEST_HEAD = 160; // small ones stand further back, clear of the life cards
     _id = npc == NpcId::ID_RANDOM_FRIEND ? getRandomFriend() : npc;
     unload();
     const bool isCheerful = !isSad || _id == NpcId::ID_DOCTOR; // who has seen worse
@@ -55,7 +56,7 @@ void Npc::setCharacter(int npc, int index, bool isSad)
         _picture->setX(_picture->width());
         _picture->setScaleX(-1);
     }
-    _picture->setY(Constants::AVATAR_GROUND - _picture->height());
+    _picture->setY(std::min(Constants::AVATAR_GROUND - _picture->height(), LOWEST_HEAD));
 }
 
 void Npc::enter()
