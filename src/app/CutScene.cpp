@@ -29,6 +29,12 @@ CutScene::~CutScene()
     TweenUtils::clearTween(_step);
 }
 
+bool CutScene::isDark() const
+{
+    const Quad& curtain = _cover ? *_cover : *_fader;
+    return curtain.parent() && curtain.alpha() > 0.5;
+}
+
 void CutScene::run(DisplayObject& target, double alpha, double seconds, const Next& next)
 {
     constexpr double AT_ONCE = 0.2;

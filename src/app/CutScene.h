@@ -20,6 +20,7 @@ public:
 
     bool isFlow() const override { return true; }
     bool isLit() const { return _cover && !_cover->parent(); } // neither dark nor on the way there
+    bool isDark() const; // there is hardly anything to see
 
     // While the player shares a moment with friends.
     void pauseScene();

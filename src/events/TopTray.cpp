@@ -85,11 +85,14 @@ void TopTray::findPlace()
 {
     Stage& stage = Stage::instance();
     int place = 0; // among the others
-    bool isCovered = false, isScenePlaying = false, isCornerTaken = false;
+    bool isCovered = false, isScenePlaying = false, isDark = false, isCornerTaken = false;
     for (int i = 0; i < stage.numChildren(); ++i) {
         const DisplayObject& object = *stage.childAt(i);
         isCovered = isCovered || coversTray(object);
-        isScenePlaying = isScenePlaying || dynamic_cast<const CutScene*>(&object);
+        if (const auto* scene = dynamic_cast<const CutScene*>(&object)) {
+            isScenePlaying = true;
+            isDark = scene->isDark();
+        }
         isCornerTaken = isCornerTaken || (popupIn(object) && popupIn(object)->takesCorner());
         place += !isCovered && &object != this;
     }
@@ -97,7 +100,7 @@ void TopTray::findPlace()
         stage.setChildIndex(*this, place);
     _pause->setVisible(!isCornerTaken && !isScenePlaying);
     if (_screenshot)
-        _screenshot->setVisible(!isCornerTaken);
+        _screenshot->setVisible(!isCornerTaken && !isDark);
     const bool isEnabled = !SocialHandler::isProcessing();
     for (const auto& button : {_pause, _screenshot}) {
         if (button && button->enabled() != isEnabled)

@@ -23,7 +23,7 @@ std::shared_ptr<Image> addParent(Tableau& picture, int parent, double fromRight)
 
 std::shared_ptr<Tableau> drawLeavingHome()
 {
-    constexpr double BESIDE_HIM = 72, BEFORE_HIM = 50; // below what is said
+    constexpr double BESIDE_HIM = 72, BEFORE_HIM = 62; // below what is said
     const auto picture = std::make_shared<Tableau>(BackgroundId::ID_HOME);
     picture->addPlayer();
     picture->makeRoom();
@@ -48,9 +48,13 @@ std::shared_ptr<Tableau> drawArrival()
 std::shared_ptr<Tableau> drawHospital(bool isOver)
 {
     const auto picture = std::make_shared<Tableau>(BackgroundId::ID_HOSPITAL);
-    if (isOver)
-        picture->addPlayer();
-    picture->addVisitor(NpcId::ID_MAMA, !isOver);
+    if (!isOver) {
+        picture->addVisitor(NpcId::ID_MAMA, true);
+        return picture;
+    }
+    picture->addPlayer();
+    picture->addVisitor(NpcId::ID_MAMA);
+    picture->makeRoom();
     return picture;
 }
 

@@ -46,17 +46,17 @@ std::shared_ptr<Tableau> draw(const Outside::Scene& scene)
 }
 
 // Family and friends on both sides of the couple. Two stand behind the others, on a
-// step: every face is seen.
+// step, and four a little before the couple: every face is seen.
 void addGuests(Tableau& picture)
 {
     struct Guest {
         int npc;
         double middle, height;
     };
-    constexpr double STEP = 62;
+    constexpr double STEP = 62, BEFORE = -30;
     constexpr Guest GUESTS[]{{NpcId::ID_PAPA, 70, STEP}, {NpcId::ID_FRIEND_ZAINAL, 410, STEP},
-        {NpcId::ID_FRIEND_MICHELLE, 110, 0}, {NpcId::ID_UNCLE, 375, 0}, {NpcId::ID_MAMA, 32, 0},
-        {NpcId::ID_AUNT, 448, 0}};
+        {NpcId::ID_FRIEND_MICHELLE, 110, BEFORE}, {NpcId::ID_UNCLE, 375, BEFORE}, {NpcId::ID_MAMA, 32, BEFORE},
+        {NpcId::ID_AUNT, 448, BEFORE}};
     for (const Guest& guest : GUESTS) {
         const auto person = picture.addVisitor(guest.npc);
         if (!person)
@@ -99,13 +99,13 @@ void addKids(Tableau& picture, double left, double right)
         kid->setX(kid->x() + left + MARGIN + (width - rowWidth) / 2);
 }
 
-std::shared_ptr<Tableau> drawBeach(const Vacation& vacation)
+std::shared_ptr<Tableau> drawBeach(const Vacation& vacation, const std::shared_ptr<Tableau>& kids)
 {
     const auto picture = std::make_shared<Tableau>(BackgroundId::ID_BEACH);
     const auto player = picture->addPlayer();
     const auto companion = picture->addVisitor(vacation.companion);
     if (vacation.companion == NpcId::ID_PARTNER && vacation.isWithKids && life().player().isMarried())
-        addKids(*picture, player->x() + player->width(), companion->x());
+        addKids(*picture->addChild(kids), player->x() + player->width(), companion->x());
     return picture;
 }
 
@@ -161,16 +161,17 @@ void Moments::wedding(StoryScene& scene, const Outside::Scene& asked)
 void Moments::vacation(StoryScene& scene, const Outside::Scene& asked)
 {
     const auto vacation = asked.vacation;
-    const auto beach = drawBeach(*vacation);
+    const auto kids = std::make_shared<Tableau>(), beach = drawBeach(*vacation, kids);
     tell(scene, asked, beach);
-    scene.play([&scene, vacation, beach] {
+    scene.play([&scene, vacation, beach, kids] {
         const auto insurer = std::make_shared<SplitScreen>();
         vacation->showInsurer = [&scene, insurer] { scene.addChild(insurer)->change(SplitScreen::ID_INSURANCE); };
         vacation->hideInsurer = [insurer] { insurer->removeFromParent(); };
         const auto illness = vacation->fallSick();
         if (illness) {
-            beach->saddenPlayer();
+            beach->sadden();
             beach->makeRoom();
+            kids->setVisible(false); // they are in the water: there is no room beside a question
         }
         return illness;
     });

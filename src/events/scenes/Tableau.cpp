@@ -25,9 +25,12 @@ std::shared_ptr<Image> Tableau::addPlayer(bool isSad)
     return _player;
 }
 
-void Tableau::saddenPlayer()
+void Tableau::sadden()
 {
-    _player->setTexture(AssetManager::instance().getTexture(Textures::avatarSad()));
+    AssetManager& assets = AssetManager::instance();
+    _player->setTexture(assets.getTexture(Textures::avatarSad()));
+    if (_visitor)
+        _visitor->setTexture(assets.getTexture(Textures::npcSad(_npc)));
 }
 
 void Tableau::makeRoom()
@@ -47,6 +50,7 @@ std::shared_ptr<Image> Tableau::addVisitor(int npc, bool isSad)
     const auto person = add(picture, 0);
     person->setX(Stage::WIDTH - person->width() - Npc::getSpacing(npc));
     _visitor = person;
+    _npc = npc;
     if (npc == NpcId::ID_PARTNER) // is drawn like the player, and looks at them
         turnRound(*person);
     return person;

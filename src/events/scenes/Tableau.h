@@ -17,7 +17,7 @@ public:
     std::shared_ptr<Image> addVisitor(int npc, bool isSad = false);
     std::shared_ptr<Image> add(const std::string& picture, double x);
 
-    void saddenPlayer();
+    void sadden(); // both of them
     void makeRoom(); // for words between them, as on any day
 
     static void turnRound(DisplayObject& person); // on the spot: x is still the left edge
@@ -28,4 +28,5 @@ public:
 
 private:
     std::shared_ptr<Image> _player, _visitor;
+    int _npc = 0; // who that is
 };

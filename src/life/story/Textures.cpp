@@ -106,7 +106,9 @@ std::string Textures::npcSad(int npc, int index)
     switch (npc) {
     case NpcId::ID_AUNT:
     case NpcId::ID_COUSIN:
+    case NpcId::ID_BOSS:
     case NpcId::ID_DOCTOR:
+    case NpcId::ID_PAPA:
     case NpcId::ID_MAMA:
     case NpcId::ID_FRIEND_MICHELLE:
     case NpcId::ID_FRIEND_ZAINAL:
