@@ -119,7 +119,7 @@ TutorialFlow::Next TutorialFlow::done()
 void TutorialFlow::say(const char* text, Next next)
 {
     addPopup();
-    addText(FlowText::getText(text), 10, 100, 18);
+    addText(FlowText::getText(text), 16, 100, 18);
     addOkButton()->addEventListener(Event::TRIGGERED, this, std::move(next));
 }
 
@@ -127,7 +127,10 @@ void TutorialFlow::findCorner(int corner, Next next)
 {
     _game.gui().enableButtons(); // the light falls on one of them
     const auto overlay = _container->addChild(std::make_shared<TutorialOverlay>(TutorialOverlay::Corner(corner)));
-    overlay->addEventListener(TutorialCover::TAPPED, this, std::move(next));
+    overlay->addEventListener(TutorialCover::TAPPED, this, [this, next = std::move(next)] {
+        _game.gui().enableButtons(false); // until the visit is over
+        next();
+    });
 }
 
 void TutorialFlow::findWallet(int next)
@@ -143,7 +146,7 @@ void TutorialFlow::tapThere(const Rectangle& hole, Next next)
 {
     const auto cover = _container->addChild(std::make_shared<TutorialCover>(hole));
     cover->addEventListener(TutorialCover::TAPPED, this, std::move(next));
-    addPrompt(TAP, (Stage::WIDTH - 104) / 2, 60);
+    addPrompt(TAP, hole.x + hole.width / 2 - 52, hole.bottom() - 5);
 }
 
 void TutorialFlow::tapAnywhere(const Rectangle& hole, Next next)

@@ -19,7 +19,8 @@ int linesFor(std::size_t choices)
 McqDialog::McqDialog(std::shared_ptr<Question> question)
     : QuestionDialog(question, ScaledSprites::POPUP_BIG, linesFor(question->choices().size()))
 {
-    constexpr double SPACING = 5;
+    constexpr double SPACING = 5, LOWEST = 18;
+    constexpr double AIR = 2; // above and below two lines
     const Question::Look& look = _question->look();
     _buttons = addChild(std::make_shared<Container>());
     std::vector<TextField*> titles;
@@ -31,6 +32,8 @@ McqDialog::McqDialog(std::shared_ptr<Question> question)
         if (look.choiceSize > 0)
             button->title().setFontSize(look.choiceSize);
         button->title().setAutoScale(true);
+        button->title().setY(AIR);
+        button->title().setHeight(button->title().height() - 2 * AIR);
         button->setEnabled(isOpen);
         button->setY(choice++ * (button->height() + SPACING));
         button->addEventListener(Event::TRIGGERED, this, [this, choice] { _question->onChoice(choice); });
@@ -44,6 +47,7 @@ McqDialog::McqDialog(std::shared_ptr<Question> question)
         title->setFontSize(size);
     if (_question->hasBackButton())
         addButton(Textures::BTN_BACK, [this] { _question->back(); });
-    const double top = bottomOfText() + SPACING, bottom = topOfButtons() - (_positive ? SPACING : 0);
+    const double top = bottomOfText() + SPACING;
+    const double bottom = _positive ? topOfButtons() - SPACING : _frame->height() - LOWEST;
     _buttons->setPosition(center() - _buttons->width() / 2, top + (bottom - top - _buttons->height()) / 2);
 }

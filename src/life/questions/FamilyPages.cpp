@@ -48,7 +48,6 @@ private:
 
     void prepare() override
     {
-        _look.textLines = 5;
         _cost = Acts::isDadInsured() ? 0 : PRICE;
         say(Acts::isDadInsured() ? 1 : 0);
     }
