@@ -7,20 +7,25 @@
 #include "velos/RoundedQuad.h"
 #include "velos/StaticClip.h"
 
-TutorialTap::TutorialTap(const std::string& label)
+TutorialHand::TutorialHand(const std::string& label, double labelX)
 {
-    constexpr double BOX = 20, SHIFT = 12, MARGIN = 5;
+    constexpr double BOX = 20, MARGIN = 5;
     _hand = addChild(std::make_shared<StaticClip>(AssetManager::instance().getTextures(Textures::TUTORIAL_HAND)));
     setTouchable(false);
-    setAlpha(0);
-    addEventListener(Event::ENTER_FRAME, this, &TutorialTap::onFrame);
     if (label.empty())
         return;
     const double width = _hand->width();
     const auto box = addChild(std::make_shared<RoundedQuad>(width, BOX, 16));
     box->setAlpha(0.8);
-    box->setPosition(SHIFT, _hand->height());
-    addChild(makeText(label, width - 2 * MARGIN, BOX, 18, 0x9A1C1F))->setPosition(SHIFT + MARGIN, _hand->height());
+    box->setPosition(labelX, _hand->height());
+    addChild(makeText(label, width - 2 * MARGIN, BOX, 18, 0x9A1C1F))->setPosition(labelX + MARGIN, _hand->height());
+}
+
+TutorialTap::TutorialTap(const std::string& label)
+    : TutorialHand(label, 12)
+{
+    setAlpha(0);
+    addEventListener(Event::ENTER_FRAME, this, &TutorialTap::onFrame);
 }
 
 void TutorialTap::onFrame(Event& event)

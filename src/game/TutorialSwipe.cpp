@@ -1,21 +1,10 @@
 #include "game/TutorialSwipe.h"
 
-#include "life/story/Textures.h"
-#include "stage/AssetManager.h"
-#include "stage/TextField.h"
-#include "velos/Parts.h"
-#include "velos/RoundedQuad.h"
 #include "velos/StaticClip.h"
 
 TutorialSwipe::TutorialSwipe()
+    : TutorialHand("SWIPE", -38)
 {
-    constexpr double BOX = 20, SHIFT = -38;
-    _hand = addChild(std::make_shared<StaticClip>(AssetManager::instance().getTextures(Textures::TUTORIAL_HAND)));
-    const auto box = addChild(std::make_shared<RoundedQuad>(_hand->width(), BOX, 16));
-    box->setAlpha(0.8);
-    box->setPosition(SHIFT, _hand->height());
-    addChild(makeText("SWIPE", _hand->width(), BOX, 18, 0x9A1C1F))->setPosition(SHIFT, _hand->height());
-    setTouchable(false);
     addEventListener(Event::ENTER_FRAME, this, &TutorialSwipe::onFrame);
 }
 

@@ -24,8 +24,8 @@ Dialog::Dialog(const char* frame, const std::string& text, int lines)
 
 void Dialog::makeRoomForAdvice()
 {
-    constexpr double BELOW_BAR = 64, JOB = 275; // the job stands below, where a tall one would cover it
-    setY(std::min(BELOW_BAR, JOB - _frame->height()));
+    constexpr double BELOW_BAR = 64;
+    setY(BELOW_BAR);
 }
 
 void Dialog::coverTheRest()
