@@ -57,7 +57,7 @@ const Look LOOKS[] = {
     {"partner", MALE, INDIAN, 0, sad<NpcId::ID_PARTNER>, "avatar_female_indian_sad"},
     {"cousinAgesInChapter3", MALE, CHINESE, 2, idle<NpcId::ID_COUSIN>, "cousin_40"},
     {"fatherIsAGenerationOlder", MALE, EURASIAN, 4, idle<NpcId::ID_PAPA>, "dad_eurasian_60"},
-    {"fatherNeverLooksSad", MALE, EURASIAN, 1, sad<NpcId::ID_PAPA>, "dad_eurasian_40"},
+    {"uncleNeverLooksSad", MALE, EURASIAN, 1, sad<NpcId::ID_UNCLE>, "uncle"},
     {"motherMourns", MALE, INDIAN, 1, sad<NpcId::ID_MAMA>, "mum_indian_40_sad"},
     {"thumbnail", FEMALE, EURASIAN, 4, Textures::thumbnailSelf, "thumbnail_female_40_eurasian"},
     {"walk", FEMALE, MALAY, 2, Textures::getWalkTexturesFolder, "girl_walk_40_malay"},
