@@ -32,9 +32,10 @@ LifeStyleRow::LifeStyleRow(const RecurringExpense& expense, const Texture& plate
     constexpr double AMOUNT_WIDTH = 90, SPACING = 6, NOTE = 1;
     constexpr uint32_t COLOR = WalletConstants::DEFAULT_FONT_COLOR;
     addChild(std::make_shared<Image>(plate));
-    _amount = addChild(makeLabel(dollars(expense.getSpecialAmount()), AMOUNT_WIDTH, FONT_SIZE, COLOR));
+    // As high as the row and what parts it from the next: a note beside it cuts none.
+    _amount = addChild(makeText(dollars(expense.getSpecialAmount()), AMOUNT_WIDTH, HEIGHT, FONT_SIZE, COLOR));
     _amount->setHAlign(TextField::RIGHT);
-    _amount->setPosition(AMOUNT_END - AMOUNT_WIDTH, TEXT_Y);
+    _amount->setPosition(AMOUNT_END - AMOUNT_WIDTH, -GAP / 2);
     const double room = AMOUNT_END - _amount->textBounds().width - SPACING - TITLE_WHILE_EDITING;
     _title = addChild(makeLabel(expense.title(), room, FONT_SIZE, COLOR));
     _title->setPosition(isEditing ? TITLE_WHILE_EDITING : TITLE, TEXT_Y);
