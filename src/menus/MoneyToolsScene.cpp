@@ -19,6 +19,7 @@
 #include "velos/Parts.h"
 #include "velos/ScrollBar.h"
 #include "world/Background.h"
+#include "world/Npc.h"
 
 #include <utility>
 
@@ -72,7 +73,7 @@ MoneyToolsScene::MoneyToolsScene()
     const auto hall = _bank->addChild(makePicture(Background::getBackgroundTexture(BackgroundId::ID_BANK)));
     hall->setX((Stage::WIDTH - hall->width()) / 2);
     const auto player = _bank->addChild(makePicture(Textures::avatarIdle(Player::GENDER_MALE, Player::RACE_CHINESE)));
-    player->setPosition(Constants::AVATAR_POS_X, Constants::AVATAR_GROUND - player->height());
+    player->setPosition(Constants::AVATAR_POS_X - Npc::ROOM, Constants::AVATAR_GROUND - player->height());
 }
 
 void MoneyToolsScene::addList()
