@@ -9,6 +9,7 @@
 #include "events/pages/LoanPanel.h"
 #include "events/pages/MoneyDisplay.h"
 #include "events/pages/PickToggle.h"
+#include "flows/car/CarPictures.h"
 #include "life/GameManager.h"
 #include "life/money/car/Car.h"
 #include "life/money/car/CarText.h"
@@ -17,7 +18,6 @@
 #include "life/story/CommonEvents.h"
 #include "life/story/NpcId.h"
 #include "life/story/Sounds.h"
-#include "life/story/Textures.h"
 #include "life/words/FlowText.h"
 #include "life/words/Warnings.h"
 #include "stage/Image.h"
@@ -30,17 +30,6 @@
 #include <utility>
 
 namespace {
-
-struct Pictures {
-    const char *tile, *selectedTile, *icon;
-};
-
-constexpr Pictures PICTURES[]{
-    {Textures::BTN_TOYOTA, Textures::BTN_TOYOTA_DOWN, Textures::ICON_TOYOTA},
-    {Textures::BTN_VOLKSWAGEN, Textures::BTN_VOLKSWAGEN_DOWN, Textures::ICON_VOLKSWAGEN},
-    {Textures::BTN_BMW, Textures::BTN_BMW_DOWN, Textures::ICON_BMW},
-    {Textures::BTN_FERRARI, Textures::BTN_FERRARI_DOWN, Textures::ICON_FERRARI},
-};
 
 constexpr double UNDER_CARS = 158;
 
@@ -82,7 +71,7 @@ void CarFlow::showCars()
         if (!car) {
             const int price = Car::getCarValue(type, isMoneyTools() ? Prices::BASE_YEAR : Prices::TODAY);
             car = std::make_shared<PickToggle>(
-                PICTURES[type].tile, PICTURES[type].selectedTile, CarText::getModelName(type), dollars(price));
+                CAR_PICTURES[type].tile, CAR_PICTURES[type].selectedTile, CarText::getModelName(type), dollars(price));
             car->addEventListener(VeloEvent::PRESSED, this, [this, type] { pick(type); });
         }
         place(car, LEFT + type * (WIDTH - car->width()) / 3, TOP);
@@ -139,7 +128,7 @@ void CarFlow::showCosts()
     constexpr double COLUMNS = 110, PRICE_WIDTH = 238, MONTHLY_WIDTH = 180, ICON_SCALE = 0.85;
     const int car = _purchase.carType();
     addFlowBg(FlowText::getText(FlowText::CAR_ALL_THE_COSTS_TITLE));
-    Image& icon = place(makePicture(PICTURES[car].icon), LEFT, TOP - 2);
+    Image& icon = place(makePicture(CAR_PICTURES[car].icon), LEFT, TOP - 2);
     icon.setScale(ICON_SCALE);
     addLine(CarText::getName(car), LEFT + 95, 56, 300, 21);
     addLine(dollars(_purchase.carValue()), LEFT + 95, 79, 200, 21, Constants::UI_FONT_COLOR);
@@ -199,7 +188,7 @@ void CarFlow::showNewCar()
     addDialogBubble();
     addText(FlowText::getText(FlowText::CONGRATULATIONS), 8, 22, 20);
     addText(FlowText::getText(FlowText::CAR_DRIVE_AWAY), 32, 16, 14);
-    const auto icon = makePicture(PICTURES[car].icon);
+    const auto icon = makePicture(CAR_PICTURES[car].icon);
     place(icon, (_container->childAt(0)->width() - icon->width()) / 2, 54);
     addText(CarText::getName(car), 112, 22, 18, Constants::FLOW_ICON_COLOR);
     addOkBackButtons();

@@ -2,11 +2,11 @@
 
 #include "base/Utils.h"
 #include "events/dialogs/WarningDialog.h"
+#include "flows/car/CarPictures.h"
 #include "life/GameManager.h"
 #include "life/money/car/Car.h"
 #include "life/money/car/CarText.h"
 #include "life/money/car/Cars.h"
-#include "life/story/Textures.h"
 #include "life/words/FlowText.h"
 #include "stage/Image.h"
 #include "stage/TextField.h"
@@ -60,10 +60,8 @@ void CoeExpiryFlow::ask()
 
 void CoeExpiryFlow::tell(const std::string& text)
 {
-    constexpr const char* PICTURES[]{
-        Textures::ICON_TOYOTA, Textures::ICON_VOLKSWAGEN, Textures::ICON_BMW, Textures::ICON_FERRARI};
     addText(text, 20, 44, 18);
-    const auto car = makePicture(PICTURES[_car->type()]);
+    const auto car = makePicture(CAR_PICTURES[_car->type()].icon);
     place(car, (_container->childAt(0)->width() - car->width()) / 2, 72);
 }
 

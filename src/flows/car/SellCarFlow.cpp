@@ -1,10 +1,10 @@
 #include "flows/car/SellCarFlow.h"
 
+#include "flows/car/CarPictures.h"
 #include "life/GameManager.h"
 #include "life/money/car/Car.h"
 #include "life/money/car/CarText.h"
 #include "life/money/car/Cars.h"
-#include "life/story/Textures.h"
 #include "life/words/FlowText.h"
 #include "stage/TextField.h"
 
@@ -15,11 +15,9 @@ SellCarFlow::SellCarFlow()
 
 std::vector<SellFlow::Possession> SellCarFlow::possessions() const
 {
-    constexpr const char* PICTURES[]{
-        Textures::BTN_TOYOTA, Textures::BTN_VOLKSWAGEN, Textures::BTN_BMW, Textures::BTN_FERRARI};
     std::vector<Possession> cars;
     for (const auto& car : life().cars().cars())
-        cars.push_back({car->index(), PICTURES[car->type()], CarText::getModelName(car->type())});
+        cars.push_back({car->index(), CAR_PICTURES[car->type()].tile, CarText::getModelName(car->type())});
     return cars;
 }
 

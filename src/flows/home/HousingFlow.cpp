@@ -9,6 +9,7 @@
 #include "events/pages/LoanPanel.h"
 #include "events/pages/MoneyDisplay.h"
 #include "events/pages/PickToggle.h"
+#include "flows/home/HomePictures.h"
 #include "flows/home/ItemsPurchasePage.h"
 #include "flows/home/PaymentPlan.h"
 #include "life/GameManager.h"
@@ -21,7 +22,6 @@
 #include "life/story/CommonEvents.h"
 #include "life/story/NpcId.h"
 #include "life/story/Sounds.h"
-#include "life/story/Textures.h"
 #include "life/words/FlowText.h"
 #include "life/words/Warnings.h"
 #include "stage/AssetManager.h"
@@ -35,18 +35,6 @@
 #include "velos/VeloEvent.h"
 
 namespace {
-
-struct Pictures {
-    const char *tile, *selectedTile, *icon;
-};
-
-// In the order of the types.
-constexpr Pictures PICTURES[]{
-    {Textures::BTN_HDB_RESALE, Textures::BTN_HDB_RESALE_DOWN, Textures::ICON_HDB},
-    {Textures::BTN_HDB_NEW, Textures::BTN_HDB_NEW_DOWN, Textures::ICON_HDB},
-    {Textures::BTN_CONDO, Textures::BTN_CONDO_DOWN, Textures::ICON_CONDO},
-    {Textures::BTN_LANDED, Textures::BTN_LANDED_DOWN, Textures::ICON_LANDED},
-};
 
 struct Style {
     const char* name;
@@ -122,7 +110,7 @@ void HousingFlow::showHomes()
     addFlowBg(FlowText::getText(FlowText::HOUSING_PICK_PLACE_TITLE));
     double x = LEFT;
     for (const int type : TYPES) {
-        const auto home = std::make_shared<PickToggle>(PICTURES[type].tile, PICTURES[type].selectedTile,
+        const auto home = std::make_shared<PickToggle>(HOME_PICTURES[type].tile, HOME_PICTURES[type].selectedTile,
             HousingText::getName(type), dollars(House::getHouseValue(type, prices())));
         home->select(type == _purchase.houseType());
         home->addEventListener(VeloEvent::PRESSED, this, [this, type] { pick(type); });
@@ -248,7 +236,7 @@ void HousingFlow::showCosts()
     constexpr double COLUMNS = 110, COLUMN_WIDTH = 209, ICON_SCALE = 0.85;
     const int home = _purchase.houseType();
     addFlowBg(FlowText::getText(FlowText::HOUSING_ALL_COSTS_TITLE));
-    place(makePicture(PICTURES[home].icon), LEFT, TOP - 2).setScale(ICON_SCALE);
+    place(makePicture(HOME_PICTURES[home].icon), LEFT, TOP - 2).setScale(ICON_SCALE);
     addLine(HousingText::getName(home), LEFT + 80, 56, 300, 21);
     addLine(dollars(_purchase.houseValue()), LEFT + 80, 79, 200, 21, Constants::UI_FONT_COLOR);
 
@@ -361,7 +349,7 @@ void HousingFlow::showNewHome()
     addDialogBubble();
     addText(FlowText::getText(FlowText::CONGRATULATIONS), 8, 22, 20);
     addText(FlowText::getText(FlowText::HOUSING_PROUD_OWNER), 32, 16, 14);
-    const auto icon = makePicture(PICTURES[home].icon);
+    const auto icon = makePicture(HOME_PICTURES[home].icon);
     place(icon, (_container->childAt(0)->width() - icon->width()) / 2, 50);
     addText(HousingText::getName(home) + "!", 114, 22, 20, Constants::FLOW_ICON_COLOR);
     addOkButton();

@@ -2,11 +2,11 @@
 
 #include "base/Utils.h"
 #include "events/dialogs/WarningDialog.h"
+#include "flows/home/HomePictures.h"
 #include "life/GameManager.h"
 #include "life/money/home/House.h"
 #include "life/money/home/Houses.h"
 #include "life/money/home/HousingText.h"
-#include "life/story/Textures.h"
 #include "life/words/FlowText.h"
 #include "life/words/Warnings.h"
 #include "stage/TextField.h"
@@ -18,12 +18,9 @@ SellHouseFlow::SellHouseFlow()
 
 std::vector<SellFlow::Possession> SellHouseFlow::possessions() const
 {
-    // In the order of the types.
-    constexpr const char* PICTURES[]{
-        Textures::BTN_HDB_RESALE, Textures::BTN_HDB_NEW, Textures::BTN_CONDO, Textures::BTN_LANDED};
     std::vector<Possession> homes;
     for (const auto& home : life().houses().houses())
-        homes.push_back({home->index(), PICTURES[home->type()], HousingText::getName(home->type())});
+        homes.push_back({home->index(), HOME_PICTURES[home->type()].tile, HousingText::getName(home->type())});
     return homes;
 }
 
