@@ -6,6 +6,7 @@
 #include "life/money/Account.h"
 #include "life/money/Expense.h"
 #include "life/person/Attributes.h"
+#include "life/person/LifeCards.h"
 #include "life/person/Pets.h"
 #include "life/person/Player.h"
 #include "life/words/Warnings.h"
@@ -56,6 +57,7 @@ std::string PetAdoption::adopt() const
         return Warnings::getWarningMessage(Warnings::ID_NOT_ENOUGH_MONEY);
     life().pets().addPet(
         _type, _name, candidate().gender, _foodType, today().plusMonths(-candidate().months), candidate().name);
+    life().lifecards().addRecord(LifeCards::ID_PET);
     life().attributes().addPoint(Attributes::SOCIAL, 3);
     life().attributes().addPoint(Attributes::STRESS, -3);
     return {};

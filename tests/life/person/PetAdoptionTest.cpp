@@ -3,6 +3,7 @@
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
 #include "life/person/Attributes.h"
+#include "life/person/LifeCards.h"
 #include "life/person/Pets.h"
 #include "life/person/Player.h"
 #include "tests/life/Life.h"
@@ -35,6 +36,7 @@ TEST_F(PetAdoptionTest, theNewPetMovesInUnderItsNewName)
     EXPECT_EQ(life.account().cashSavings(), cash - 180);
     EXPECT_EQ(life.attributes().getAttribute(Attributes::SOCIAL), social + 3);
     EXPECT_EQ(life.attributes().getAttribute(Attributes::STRESS), stress - 3);
+    EXPECT_EQ(life.lifecards().getCardsOfEpisode().size(), 1u);
     const Pet& pet = pets.getPetAt(0);
     EXPECT_EQ(pet.name(), "Kopi");
     EXPECT_EQ(pet.save().at("dateBorn"), Date(2014, 7, 10).milliseconds()) << "the second of the row is a year old";
