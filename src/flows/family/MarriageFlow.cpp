@@ -193,13 +193,14 @@ void MarriageFlow::showRedPackets()
 
 void MarriageFlow::showUnlocked()
 {
-    constexpr double SCALE = 0.46;
+    constexpr double SCALE = 0.46, TOP_OF_CARD = 18, WORDS = 34, WIDTH_OF_WORDS = 130, CARD_X = 178;
     addPopup();
-    addText(FlowText::getText(FlowText::MARRIAGE_LIFECARD_UNLOCKED), 6, 20, 18);
     const auto card = std::make_shared<LifeCard>(LifeCards::ID_CHILD);
     card->setTouchable(false);
     card->setScale(SCALE);
-    place(card, (_container->childAt(0)->width() - card->width()) / 2, 28);
+    place(card, CARD_X, TOP_OF_CARD);
+    place(makeText(FlowText::getText(FlowText::MARRIAGE_LIFECARD_UNLOCKED), WIDTH_OF_WORDS, card->height(), 22), WORDS,
+        TOP_OF_CARD);
     addOkButton();
 }
 
