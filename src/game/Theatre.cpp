@@ -22,6 +22,7 @@ const std::map<std::string, Storyboard>& storyboards()
         {"", Moments::anywhere},
         {"FriendsVisitingHomeCutScene", Moments::friendsAtHome},
         {"WeddingCutScene", Moments::wedding},
+        {"BirthCutScene", Moments::birth},
         {"VacationCutScene", Moments::vacation},
         {"KidneyTransplantCutScene", Farewells::kidney},
         {"DadPassAwayCutScene", Farewells::dad},

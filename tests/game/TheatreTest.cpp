@@ -120,8 +120,9 @@ TEST_F(TheatreTest, aSceneTakesItsTimeAndComesBackToTheStreet)
 TEST_F(TheatreTest, scenesInARowMeetInTheDark)
 {
     Outside::Scene first;
-    first.background = BackgroundId::ID_MARINA;
-    first.npc = NpcId::ID_COUSIN;
+    first.name = "BirthCutScene";
+    first.background = BackgroundId::ID_HOSPITAL;
+    first.npc = NpcId::ID_PARTNER;
     first.whenBlack = [this] {
         Outside::Scene second;
         second.name = "WeddingCutScene";
@@ -129,6 +130,8 @@ TEST_F(TheatreTest, scenesInARowMeetInTheDark)
         play(second);
     };
     play(first);
+    watch("Continue");
+    gallery.show("scene-birth");
     while (blacks == 0)
         robot.tap(240, 200).wait(1 / 60.0);
     for (int frames = 0; frames < 50; ++frames, robot.wait(1 / 60.0))

@@ -158,6 +158,16 @@ void Moments::wedding(StoryScene& scene, const Outside::Scene& asked)
     scene.darken().uncover(asked.whenBlack);
 }
 
+void Moments::birth(StoryScene& scene, const Outside::Scene& asked)
+{
+    constexpr double FLOOR = 308; // before the bed
+    const auto family = draw(asked);
+    const auto cot = family->add(Textures::newborn(), 0);
+    cot->setPosition(MIDDLE - cot->width() / 2, FLOOR - cot->height());
+    tell(scene, asked, family, asked.sound);
+    scene.darken().uncover(asked.whenBlack);
+}
+
 void Moments::vacation(StoryScene& scene, const Outside::Scene& asked)
 {
     const auto vacation = asked.vacation;

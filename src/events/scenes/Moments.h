@@ -12,5 +12,6 @@ public:
     static void anywhere(StoryScene& scene, const Outside::Scene& asked);
     static void friendsAtHome(StoryScene& scene, const Outside::Scene& asked);
     static void wedding(StoryScene& scene, const Outside::Scene& asked);
+    static void birth(StoryScene& scene, const Outside::Scene& asked);
     static void vacation(StoryScene& scene, const Outside::Scene& asked); // which may go on in a hospital
 };

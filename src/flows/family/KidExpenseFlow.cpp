@@ -168,6 +168,7 @@ void KidExpenseFlow::pay(KidDecisions::Preparation preparation, bool isPregnancy
 void KidExpenseFlow::seeTheChild()
 {
     Outside::Scene scene;
+    scene.name = "BirthCutScene";
     scene.background = BackgroundId::ID_HOSPITAL;
     scene.npc = NpcId::ID_PARTNER;
     scene.sound = Sounds::SFX_BIRTH;

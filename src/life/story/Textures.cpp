@@ -117,6 +117,11 @@ std::string Textures::npcSad(int npc, int index)
     }
 }
 
+std::string Textures::newborn()
+{
+    return "newborn_" + family(player().race());
+}
+
 std::string Textures::thumbnailOf(int gender, int race, int chapter)
 {
     return "thumbnail_" + sex(gender) + (chapter < 2 ? "_20_" : "_40_") + family(race);

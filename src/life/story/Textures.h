@@ -295,6 +295,7 @@ public:
     // A figure standing, and the same one sad. Without sex and race: the player.
     static std::string avatarIdle(int gender = -1, int race = -1);
     static std::string avatarSad(int gender = -1, int race = -1);
+    static std::string newborn(); // in a cot
     // A visitor; the index chooses the child or the pet. Empty for nobody.
     static std::string npcIdle(int npc, int index = 0);
     // Not everybody can look sad: the others stay as they are.
