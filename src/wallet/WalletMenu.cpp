@@ -27,7 +27,9 @@ void WalletMenu::setHeading(const std::shared_ptr<DisplayObject>& heading)
 
 VeloButton& WalletMenu::addChoice(const std::string& words, std::function<void()> call)
 {
+    constexpr double SIZE = 16; // at which the longest choice is as large as the others
     const auto button = addChild(std::make_shared<ButtonRed>(words));
+    button->title().setFontSize(SIZE);
     button->addEventListener(Event::TRIGGERED, this, std::move(call));
     _lines.push_back(button);
     return *button;

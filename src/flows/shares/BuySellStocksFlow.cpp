@@ -148,10 +148,10 @@ void BuySellStocksFlow::addRow(DisplayObject& plate, const std::string& words, c
 
 void BuySellStocksFlow::showBill()
 {
-    constexpr double FIRST = 26, HEIGHT = 17, INSET = 12;
+    constexpr double FIRST = 32, HEIGHT = 17, INSET = 12;
     removeCloseButton();
     addDialogBubble();
-    addText(FlowText::getText(FlowText::STOCKS_CONFIRMATION_TITLE), 6, 20, 18);
+    addText(FlowText::getText(FlowText::STOCKS_CONFIRMATION_TITLE), 8, 20, 18);
     const double width = _container->childAt(0)->width() - 2 * INSET;
     const ShareOrder order = this->order();
     const int sign = isBuying() ? 1 : -1;
