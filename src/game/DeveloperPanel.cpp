@@ -17,7 +17,6 @@
 #include "stage/Quad.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
-#include "stage/Touch.h"
 #include "velos/ButtonCustom.h"
 #include "velos/TouchUtils.h"
 
@@ -119,10 +118,7 @@ DeveloperPanel::DeveloperPanel()
     constexpr double GAP = 5, LETTERS = 17;
     const auto beside = addChild(std::make_shared<Quad>(Stage::WIDTH, Stage::HEIGHT));
     beside->setAlpha(0);
-    beside->addEventListener(TouchEvent::TOUCH, this, [this, quad = beside.get()](Event& event) {
-        if (TouchUtils::checkTouchEnded(static_cast<TouchEvent&>(event), *quad))
-            hide();
-    });
+    TouchUtils::whenTapped(*beside, this, [this] { hide(); });
     double x = GAP, y = GAP;
     for (const Shortcut& shortcut : SHORTCUTS) {
         const auto button = addChild(std::make_shared<ButtonGreen>(shortcut.title));

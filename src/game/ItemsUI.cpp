@@ -7,7 +7,6 @@
 #include "stage/Image.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
-#include "stage/Touch.h"
 #include "velos/Parts.h"
 #include "velos/ScaledSprites.h"
 #include "velos/ScrollBar.h"
@@ -40,10 +39,7 @@ void ItemsUI::addTab(int type)
     const auto tab = addChild(std::make_shared<Quad>(TAB_WIDTH, ROW, WalletConstants::HEADER_BG_COLOR));
     tab->setPosition(x, TABS_TOP);
     tab->setAlpha(TAB_ALPHA);
-    tab->addEventListener(TouchEvent::TOUCH, this, [this, type](Event& event) {
-        if (TouchUtils::checkTouchEnded(static_cast<TouchEvent&>(event), *_tabs[std::size_t(type)]))
-            showTab(type);
-    });
+    TouchUtils::whenTapped(*tab, this, [this, type] { showTab(type); });
     const auto icon = addChild(makePicture(Items::getIconTextureName(type)));
     icon->setScale((ROW - 2 * MARGIN) / icon->height());
     icon->setPosition(x + MARGIN, TABS_TOP + MARGIN);

@@ -3,7 +3,6 @@
 #include "stage/Fonts.h"
 #include "stage/Quad.h"
 #include "stage/TextField.h"
-#include "stage/Touch.h"
 #include "velos/TouchUtils.h"
 
 TextLink::TextLink(const std::string& text, double fontSize, uint32_t color)
@@ -18,8 +17,5 @@ TextLink::TextLink(const std::string& text, double fontSize, uint32_t color)
     finger->setPosition(-SLIP, -SLIP);
     finger->setAlpha(0);
     addChild(words);
-    addEventListener(TouchEvent::TOUCH, this, [this](Event& event) {
-        if (TouchUtils::checkTouchEnded(static_cast<TouchEvent&>(event), *this))
-            dispatchEventWith(Event::TRIGGERED, true);
-    });
+    TouchUtils::whenTapped(*this, this, [this] { dispatchEventWith(Event::TRIGGERED, true); });
 }

@@ -27,3 +27,11 @@ bool TouchUtils::checkTouchMoved(const TouchEvent& event, const DisplayObject& o
 {
     return check(event, object, Touch::MOVED, inBounds);
 }
+
+void TouchUtils::whenTapped(DisplayObject& object, const Listener* owner, std::function<void()> call)
+{
+    object.addEventListener(TouchEvent::TOUCH, owner, [&object, call = std::move(call)](Event& event) {
+        if (checkTouchEnded(static_cast<TouchEvent&>(event), object))
+            call();
+    });
+}

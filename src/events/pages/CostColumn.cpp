@@ -6,7 +6,6 @@
 #include "life/story/Textures.h"
 #include "stage/Image.h"
 #include "stage/TextField.h"
-#include "stage/Touch.h"
 #include "velos/Parts.h"
 #include "velos/RoundedQuad.h"
 #include "velos/TouchUtils.h"
@@ -74,9 +73,7 @@ void CostColumn::addLine(const Line& line, int index)
     const auto bulb = addChild(makePicture(Textures::ICON_BLURB));
     bulb->setTouchable(false);
     bulb->setPosition(BULB, words);
-    row->addEventListener(TouchEvent::TOUCH, this, [this, row = row.get(), text = line.explanation](Event& event) {
-        if (!TouchUtils::checkTouchEnded(static_cast<TouchEvent&>(event), *row))
-            return;
+    TouchUtils::whenTapped(*row, this, [this, row = row.get(), text = line.explanation] {
         parent()->addChild(shared_from_this()); // the explanation lies over the other column
         _blurb->explainBeside(*row, text);
     });

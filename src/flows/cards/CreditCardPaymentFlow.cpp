@@ -12,7 +12,6 @@
 #include "life/words/FlowText.h"
 #include "stage/Image.h"
 #include "stage/TextField.h"
-#include "stage/Touch.h"
 #include "velos/ButtonCustom.h"
 #include "velos/FigureSlider.h"
 #include "velos/Parts.h"
@@ -90,10 +89,9 @@ void CreditCardPaymentFlow::showMinimum()
     Quad& line = place(std::make_shared<Quad>(ROOM, HEIGHT), DEBT, Y);
     line.setAlpha(0);
     Blurb& tip = place(std::make_shared<Blurb>(), 0, 0);
-    line.addEventListener(TouchEvent::TOUCH, this, [way, &line, &tip](Event& event) {
-        if (TouchUtils::checkTouchEnded(static_cast<TouchEvent&>(event), line))
-            tip.explainBeside(
-                line, FlowText::getText(FlowText::CREDIT_CARD_ONLY_MINIMUM, way.months, dollars(way.interest)));
+    TouchUtils::whenTapped(line, this, [way, &line, &tip] {
+        tip.explainBeside(
+            line, FlowText::getText(FlowText::CREDIT_CARD_ONLY_MINIMUM, way.months, dollars(way.interest)));
     });
 }
 

@@ -14,7 +14,6 @@
 #include "stage/Image.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
-#include "stage/Touch.h"
 #include "velos/ButtonCustom.h"
 #include "velos/Parts.h"
 #include "velos/RoundedQuad.h"
@@ -138,10 +137,8 @@ void BuySellStocksFlow::addRow(DisplayObject& plate, const std::string& words, c
     const auto bulb = makePicture(Textures::ICON_BLURB);
     bulb->setTouchable(false);
     place(bulb, plate.x() + INSET, middle - BULB_HEIGHT / 2);
-    plate.addEventListener(TouchEvent::TOUCH, this, [this, &plate, explanation](Event& event) {
-        if (TouchUtils::checkTouchEnded(static_cast<TouchEvent&>(event), plate))
-            _blurb->explain(plate, FlowText::getText(explanation));
-    });
+    TouchUtils::whenTapped(
+        plate, this, [this, &plate, explanation] { _blurb->explain(plate, FlowText::getText(explanation)); });
 }
 
 // --- What it costs or brings
