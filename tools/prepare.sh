@@ -12,7 +12,8 @@ done
 BUILD_PACKAGES=(build-essential cmake ninja-build ccache pkg-config ca-certificates
     libsdl2-dev libsdl2-image-dev libsdl2-mixer-dev libsdl2-ttf-dev
     nlohmann-json3-dev libcurl4-openssl-dev libsodium-dev libssl-dev
-    librsvg2-dev libharfbuzz-dev libexpat1-dev libpng-dev abcmidi libfluidsynth-dev fluidr3mono-gm-soundfont libvorbis-dev libogg-dev)
+    librsvg2-dev libharfbuzz-dev libexpat1-dev libpng-dev
+    abcmidi libfluidsynth-dev fluidr3mono-gm-soundfont libvorbis-dev libogg-dev)
 TEST_PACKAGES=(libgtest-dev libgmock-dev)
 BENCH_PACKAGES=(libbenchmark-dev)
 

@@ -58,8 +58,7 @@ private:
             std::string reply = _answer(requests.back());
             if (!reply.starts_with("HTTP"))
                 reply = Server::reply(200, reply);
-            if (send(client, reply.data(), reply.size(), MSG_NOSIGNAL) < 0)
-                continue;
+            send(client, reply.data(), reply.size(), MSG_NOSIGNAL);
         }
     }
 
