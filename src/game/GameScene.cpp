@@ -292,7 +292,7 @@ void GameScene::playLifeCard(const std::string& id)
     if (const auto flow = PageRegistry::make(decision->second, 0))
         flow->show();
     else
-        logWarning("Life card: there is no \"" + std::string{decision->second} + "\" yet");
+        logWarning("Life card: there is no \"" + std::string{decision->second} + "\"");
 }
 
 void GameScene::openThoughts()

@@ -62,7 +62,7 @@ void Theatre::play(const Outside::Scene& asked)
     }
     const auto storyboard = storyboards().find(asked.name);
     if (storyboard == storyboards().end()) {
-        logWarning("Scene: nobody has drawn \"" + asked.name + "\" yet");
+        logWarning("Scene: there is no \"" + asked.name + "\"");
         _unseen(asked);
         return;
     }

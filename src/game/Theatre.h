@@ -2,8 +2,7 @@
 #include "base/Signal.h"
 #include "life/Outside.h"
 
-// Plays the scenes that a life asks for, as long as a game is on the screen. Those
-// that nobody has drawn yet are lived through unseen.
+// Plays the scenes that a life asks for, as long as a game is on the screen.
 class Theatre : public Listener {
 public:
     Theatre();

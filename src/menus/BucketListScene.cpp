@@ -48,9 +48,7 @@ void BucketListScene::addField(std::size_t dream)
     paper->setPosition(LEFT, y);
     const auto title = std::make_shared<StageNativeText>();
     title->setFontSize(18);
-    title->setDefaultInput("Tap to enter");
-    title->setClearOnFocus(true);
-    title->reset();
+    title->invite();
     if (!dreams[dream].title.empty())
         title->setText(dreams[dream].title);
     title->layOn(paper);

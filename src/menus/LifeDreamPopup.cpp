@@ -67,9 +67,7 @@ void LifeDreamPopup::addCost()
     _cost->setFontSize(18);
     _cost->setRestrict("0-9");
     _cost->setMaxChars(MOST_DIGITS);
-    _cost->setDefaultInput("Tap to enter");
-    _cost->setClearOnFocus(true);
-    _cost->reset();
+    _cost->invite();
     if (_dream.date)
         _cost->setText(std::to_string(_dream.cost));
     _cost->layOn(field);

@@ -152,6 +152,13 @@ void StageNativeText::reset()
     setText(_field->hasFocus() ? std::string{} : _defaultInput);
 }
 
+void StageNativeText::invite()
+{
+    setDefaultInput("Tap to enter");
+    setClearOnFocus(true);
+    reset();
+}
+
 void StageNativeText::assignFocus()
 {
     _field->assignFocus();

@@ -38,6 +38,7 @@ public:
     void setDefaultInputColor(uint32_t color);
     void setClearOnFocus(bool clear) { _clearOnFocus = clear; } // it makes room for typing, and comes back
     void reset(); // empty again
+    void invite(); // says that one can type here
 
     void assignFocus();
 

@@ -12,15 +12,19 @@ InputDialog::InputDialog(std::shared_ptr<Question> question)
     , _input(std::make_shared<StageNativeText>())
 {
     constexpr double INDENT = 20, HEIGHT = 34;
+    constexpr uint32_t PALE = 0xAAAAAA;
     addOkButton();
     const auto paper = addChild(makePlate(_text->width() - 2 * INDENT, HEIGHT));
     paper->setPosition(_text->x() + INDENT, topOfButtons() - GAP - HEIGHT);
     _input->setFontSize(24);
     if (_question->longestWord() > 0)
         _input->setMaxChars(_question->longestWord());
-    _input->setText(_question->word());
+    _input->setDefaultInputColor(PALE);
+    _input->invite();
+    if (!_question->word().empty())
+        _input->setText(_question->word());
     _input->setOnChange([this] {
-        _question->write(_input->text());
+        _question->write(_input->typed());
         onAnswered();
     });
     _input->setOnReturnKey([this] { _question->ok(); });

@@ -132,7 +132,7 @@ void EventPopup::showFlow()
     const EventPage& page = _pages.page();
     const auto flow = PageRegistry::make(page.className, page.data);
     if (!flow) {
-        logWarning("Event: there is no \"" + page.className + "\" yet");
+        logWarning("Event: there is no \"" + page.className + "\"");
         _pages.next();
         return;
     }
