@@ -73,8 +73,9 @@ TEST_F(KidFlowsTest, friendsWhoAreToldComeOnce)
     EXPECT_EQ(life.lifestyle().getExpense("id_kid_necessities0")->amount(), 850);
 }
 
-TEST_F(KidFlowsTest, whatAChildCostsIsChosenInThreeStyles)
+TEST_F(KidFlowsTest, whatAChildCostsIsChosenInThreeStylesAndPaidByBothParents)
 {
+    life.player().setIsSpouseWorking(true);
     life.kids().giveBirth();
     for (const char* page : {"KidPregnancyCostsFlow", "KidMaternityClothesFlow", "KidNurseryDecoratingFlow",
              "KidNecessitiesFlow", "KidPreschoolFlow", "KidEnrichmentActivitiesFlow", "KidPrimarySchoolFlow"}) {
@@ -84,7 +85,7 @@ TEST_F(KidFlowsTest, whatAChildCostsIsChosenInThreeStyles)
         robot.tap("btn_ok");
         EXPECT_FALSE(isOpen()) << page;
     }
-    EXPECT_EQ(life.account().cashSavings(), 400100 - 4160 - 3120 - 12480);
+    EXPECT_EQ(life.account().cashSavings(), 400100 - (4160 + 3120 + 12480) / 2);
 }
 
 TEST_F(KidFlowsTest, goodFriendsHelpAndAThinPurseTriesAgain)
