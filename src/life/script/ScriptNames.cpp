@@ -16,6 +16,7 @@
 #include "life/person/Attributes.h"
 #include "life/person/Career.h"
 #include "life/person/Kids.h"
+#include "life/person/LifeCards.h"
 #include "life/person/Player.h"
 #include "life/person/SpecialEvents.h"
 #include "life/person/Thoughts.h"
@@ -90,7 +91,10 @@ const std::unordered_map<std::string, Name>& names()
         {"career.isWorking", value([](auto&) { return life().career().isWorking(); })},
         {"career.getNewPay()", value([](auto&) { return life().career().getNewPay(); })},
         {"career.retrench()", act([](auto& a) { life().career().retrench(integer(a)); })},
-        {"career.leaveJob()", act([](auto&) { life().career().leaveJob(); })},
+        {"career.leaveJob()", act([](auto&) { // to retire
+             life().career().leaveJob();
+             life().lifecards().addRecord(LifeCards::ID_RETIRE);
+         })},
         {"career.returnToJob()", act([](auto&) { life().career().returnToJob(); })},
         {"career.foundNewJob()", act([](auto&) { life().career().foundNewJob(); })},
 

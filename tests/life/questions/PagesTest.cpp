@@ -9,6 +9,8 @@
 #include "life/person/Attributes.h"
 #include "life/person/Career.h"
 #include "life/person/Kids.h"
+#include "life/person/LifeCards.h"
+#include "life/person/Occupation.h"
 #include "life/person/Player.h"
 #include "life/person/SpecialEvents.h"
 #include "life/questions/DialogParser.h"
@@ -68,6 +70,17 @@ TEST_F(Visit, anEventBranchesWithTheAnswer)
     EXPECT_EQ(pages->currentPage(), 4);
     pages->next();
     EXPECT_TRUE(pages->isOver());
+}
+
+TEST_F(Visit, retirementIsADecisionToLookBackOn)
+{
+    life.career().setJob(Occupation::ENGINEER, 1, 3500);
+    open("retire");
+    question().yes();
+    question().ok();
+    EXPECT_FALSE(life.career().isWorking());
+    ASSERT_EQ(life.lifecards().lifeCardRecords().size(), 1u);
+    EXPECT_EQ(life.lifecards().lifeCardRecords().front().id(), LifeCards::ID_RETIRE);
 }
 
 TEST_F(Visit, goingBackLeadsToTheQuestionBefore)
