@@ -227,15 +227,11 @@ int Career::getNewPay()
 
 void Career::foundNewJob()
 {
-    returnToJob();
     _rank = std::max(1, _rank - 1);
-    if (const std::optional<Step> step = stepOfLadder(_rank)) {
+    if (const std::optional<Step> step = stepOfLadder(_rank))
         _jobTitle = titleOf(*step);
-        _salary = step->minSalary;
-    }
-    jobUpdatedSignal.dispatch();
     _salary = _newPay;
-    jobUpdatedSignal.dispatch();
+    returnToJob();
 }
 
 void Career::addNextJobOfferEvent()
