@@ -4,6 +4,7 @@
 #include "app/Root.h"
 #include "base/Settings.h"
 #include "base/Text.h"
+#include "life/words/MiscText.h"
 #include "online/ConnectionUtil.h"
 #include "online/NewsText.h"
 #include "stage/Device.h"
@@ -90,7 +91,7 @@ void NewsTicker::showBuiltInItem()
 {
     const std::string host = setting("COMMUNITY_HOST");
     if (!host.empty()) {
-        setItems({{"Check out our upcoming Hearth Room at " + host, "http://" + host + "/"}});
+        setItems({{MiscText::getText(MiscText::NEWS_BUILT_IN, host), "http://" + host + "/"}});
         return;
     }
     _hasNothingToTell = true;
@@ -147,8 +148,8 @@ void NewsTicker::onTouch(TouchEvent& event)
         // It moves on under the finger, and may be tapped all the same.
         const Touch* touch = event.getTouch(*item, Touch::ENDED);
         if (touch && Stage::instance().hitTest(touch->position) == item.get()) {
-            Root::confirmPopup().setData("This action will open up your native browser. Continue?",
-                [link = item->link()] { Device::openAddress(link); });
+            Root::confirmPopup().setData(
+                MiscText::getText(MiscText::POPUP_OPEN_NEWS), [link = item->link()] { Device::openAddress(link); });
         }
     }
 }

@@ -7,6 +7,7 @@
 #include "app/Scene.h"
 #include "events/SocialHandler.h"
 #include "life/story/Textures.h"
+#include "life/words/MiscText.h"
 #include "online/Facebook.h"
 #include "stage/Image.h"
 #include "stage/Stage.h"
@@ -64,7 +65,7 @@ TopTray::TopTray()
 
 void TopTray::offerScreenshot()
 {
-    Root::yesNoPopup().setData("Share screenshot on Facebook?", &SocialHandler::shareScreenshot);
+    Root::yesNoPopup().setData(MiscText::getText(MiscText::POPUP_SHARE_SCREENSHOT), &SocialHandler::shareScreenshot);
 }
 
 void TopTray::init()

@@ -78,7 +78,8 @@ void offerToSave(const Next& next)
     Root::yesNoPopup().modifyTextHeight(100);
 }
 
-void endChallenge(StoryScene& scene, const Outside::Scene& asked, int background, const char* sound, const char* words)
+void endChallenge(
+    StoryScene& scene, const Outside::Scene& asked, int background, const char* sound, const std::string& words)
 {
     constexpr double LEFT = 25, WIDTH = 300, BAND_TOP = 90, BAND_HEIGHT = 150, LETTERS = 30;
     const auto picture = std::make_shared<Tableau>(background);
@@ -117,13 +118,11 @@ void Endings::firstAct(StoryScene& scene, const Outside::Scene& asked)
         scene.play(conversation(talk));
     }
     scene.darken().then(&SoundManager::stopAmbient).wait(1).then([] { life().nextAct(); });
-    scene.caption("You have reached\nthe end of Act 1...", 3).wait(2);
+    scene.caption(MiscText::getText(MiscText::ENDING_ACT_1), 3).wait(2);
     review(scene);
     if (life().isMigratedData()) {
-        scene.step([](const Next& next) {
-            Root::confirmPopup().tell(
-                "Please note that you will need to start a new game in order to play Act 2.", next);
-        });
+        scene.step(
+            [](const Next& next) { Root::confirmPopup().tell(MiscText::getText(MiscText::ENDING_NO_ACT_2), next); });
         leadTo(scene, toldSignal);
     } else {
         secondActBegins(scene, asked);
@@ -146,10 +145,10 @@ void Endings::secondAct(StoryScene& scene, const Outside::Scene& asked)
     scene.stopMusic().listenTo(BackgroundId::ID_HOSPITAL).wait(1);
     scene.picture(draw(BackgroundId::ID_HOSPITAL, NpcId::ID_DOCTOR, false, false));
     scene.play(CommonEvents::ID_PLAYER_VISIT_DOCTOR).darken().wait(1);
-    scene.caption("after the\nexamination...", 2).wait(2);
+    scene.caption(MiscText::getText(MiscText::ENDING_EXAMINATION), 2).wait(2);
     scene.picture(draw(BackgroundId::ID_HOSPITAL, NpcId::ID_DOCTOR));
     scene.play(CommonEvents::ID_PLAYER_AFTER_EXAMINATION).darken().wait(1).then([] { life().nextAct(); });
-    scene.caption("You have reached\nthe end of Act 2...", 3).wait(2);
+    scene.caption(MiscText::getText(MiscText::ENDING_ACT_2), 3).wait(2);
     review(scene, MOST_YEARS);
     scene.wait(1).step(offerToSave).wait(1).then(asked.whenBlack);
     leadTo(scene, toldSignal);
@@ -158,11 +157,14 @@ void Endings::secondAct(StoryScene& scene, const Outside::Scene& asked)
 void Endings::death(StoryScene& scene, const Outside::Scene& asked)
 {
     scene.silence().then([] { SoundManager::playBgm(Sounds::BGM_FUNERAL); }).wait(1);
-    scene.caption("YOU DIED...", 3).wait(2);
+    scene.caption(MiscText::getText(MiscText::ENDING_DEATH), 3).wait(2);
     for (const auto& picture : {Remembrance::drawFuneral(), Remembrance::drawObituary()})
         scene.picture(picture).wait(StoryScene::UNTIL_TAPPED).darken().wait(2);
     review(scene);
-    scene.wait(2).caption("THE END", StoryScene::UNTIL_TAPPED).wait(1).then(asked.whenBlack);
+    scene.wait(2)
+        .caption(MiscText::getText(MiscText::ENDING_DEATH_LAST), StoryScene::UNTIL_TAPPED)
+        .wait(1)
+        .then(asked.whenBlack);
     leadTo(scene, PauseMenu::btnBackToMenuSignal);
 }
 
@@ -175,12 +177,13 @@ void Endings::bankrupt(StoryScene& scene, const Outside::Scene& asked)
     scene.picture(draw(BackgroundId::ID_HOME, family));
     scene.play(conversation({{Texts::getChat("overspend1"), Constants::LEFT},
         {Texts::getChat("overspend2"), Constants::RIGHT}, {Texts::getChat("overspend3"), Constants::RIGHT}}));
-    scene.step(warn("You have spent more than you could afford! The simulator will now end."));
-    scene.step(warn("Here is a review of how you managed your expenses.\nTry again to see how\n"
-                    "your life unfolds all the way!"));
+    scene.step(warn(MiscText::getText(MiscText::ENDING_BANKRUPT)));
+    scene.step(warn(MiscText::getText(MiscText::ENDING_BANKRUPT_REVIEW)));
     scene.darken().wait(2);
     review(scene);
-    scene.wait(2).then(playSpecial(Sounds::SFX_BANKRUPT)).caption("GAME OVER", StoryScene::UNTIL_TAPPED);
+    scene.wait(2)
+        .then(playSpecial(Sounds::SFX_BANKRUPT))
+        .caption(MiscText::getText(MiscText::ENDING_BANKRUPT_LAST), StoryScene::UNTIL_TAPPED);
     scene.wait(1).then(asked.whenBlack);
     leadTo(scene, PauseMenu::btnBackToMenuSignal);
 }
@@ -189,11 +192,11 @@ void Endings::challengeWon(StoryScene& scene, const Outside::Scene& asked)
 {
     life().challenges().completeChallenge();
     endChallenge(
-        scene, asked, BackgroundId::ID_MARINA, Sounds::SFX_PARTY, "Well done!\nYou've completed\nthe challenge!");
+        scene, asked, BackgroundId::ID_MARINA, Sounds::SFX_PARTY, MiscText::getText(MiscText::ENDING_CHALLENGE_WON));
 }
 
 void Endings::challengeLost(StoryScene& scene, const Outside::Scene& asked)
 {
-    endChallenge(scene, asked, BackgroundId::ID_NON, Sounds::SFX_BANKRUPT,
-        "You've failed to meet\nyour challenges.\nIt's OK, try again!");
+    endChallenge(
+        scene, asked, BackgroundId::ID_NON, Sounds::SFX_BANKRUPT, MiscText::getText(MiscText::ENDING_CHALLENGE_LOST));
 }

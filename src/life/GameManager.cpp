@@ -91,7 +91,7 @@ void GameManager::loadGame(const Tree& tree)
     if (!tree.is_object())
         return;
     load(tree);
-    Outside::instance().showSaveToast(Outside::LOADED, "Data Loaded!");
+    Outside::instance().showSaveToast(Outside::LOADED, {});
     _isLoadedGame = true;
 }
 

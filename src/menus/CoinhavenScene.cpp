@@ -49,15 +49,12 @@ void CoinhavenScene::addWords(const RoundedQuad& panel)
     title->setPosition(panel.x(), panel.y() + TITLE_TOP);
     double y = title->y() + title->height() + MARGIN;
     const auto add = [&](const char* text, int lines, uint32_t color = 0) {
-        const auto words = addChild(makeText(text, panel.width() - 2 * MARGIN, lines * LINE, TEXT, color));
+        const auto words
+            = addChild(makeText(MiscText::getText(text), panel.width() - 2 * MARGIN, lines * LINE, TEXT, color));
         words->setPosition(panel.x() + MARGIN, y);
         y += words->height() + MARGIN;
     };
-    add("MONEY IS A TOOL.\n"
-        "Use it for your health, your learning,\n"
-        "your time and the people you love,\n"
-        "and look after it so that it lasts.",
-        4, Constants::SCENE_FONT_COLOR);
-    add("Here are some tools that help\nyou see where your money goes.", 2);
-    add("Try them for your own plans, too.", 1);
+    add(MiscText::COINHAVEN_MONEY, 4, Constants::SCENE_FONT_COLOR);
+    add(MiscText::COINHAVEN_TOOLS, 2);
+    add(MiscText::COINHAVEN_PLANS, 1);
 }

@@ -25,32 +25,30 @@
 
 struct MoneyToolsScene::Tool {
     const char* flow;
-    const char* title; // of MiscText with its question, or the words themselves
-    const char* question;
+    const char* words; // its title, and the question that it answers
     const char* icon;
     const char* counted;
 };
 
 const MoneyToolsScene::Tool MoneyToolsScene::TOOLS[] = {
-    {"TuitionFeeLoanFlow", MiscText::TITLE_MONEY_TOOLS_COLLEGE_LOAN, nullptr, Textures::LIFECARD_GRADUATION,
+    {"TuitionFeeLoanFlow", MiscText::TITLE_MONEY_TOOLS_COLLEGE_LOAN, Textures::LIFECARD_GRADUATION,
         ParseAnalytics::FLOW_TUITION_FEE},
-    {"DaylineCreditCardApplicationFlow", "Credit Card", "What you need to know", Textures::ICON_ACCOUNTS_CREDIT_CARD,
+    {"DaylineCreditCardApplicationFlow", MiscText::TITLE_MONEY_TOOLS_CREDIT_CARD, Textures::ICON_ACCOUNTS_CREDIT_CARD,
         ParseAnalytics::FLOW_CREDIT_CARD},
-    {"MarriageFlow", MiscText::TITLE_MONEY_TOOLS_MARRIAGE, nullptr, Textures::LIFECARD_MARRIAGE,
-        ParseAnalytics::FLOW_MARRIAGE},
-    {"HousingFlow", MiscText::TITLE_MONEY_TOOLS_HOUSING, nullptr, Textures::LIFECARD_HOUSE, ParseAnalytics::FLOW_HOUSE},
-    {"CarFlow", MiscText::TITLE_MONEY_TOOLS_CAR, nullptr, Textures::LIFECARD_CAR, ParseAnalytics::FLOW_CAR},
-    {"IntegratedShieldFlow", "Integrated Shield", "Getting coverage", Textures::ICON_ACCOUNTS_INSURANCE,
+    {"MarriageFlow", MiscText::TITLE_MONEY_TOOLS_MARRIAGE, Textures::LIFECARD_MARRIAGE, ParseAnalytics::FLOW_MARRIAGE},
+    {"HousingFlow", MiscText::TITLE_MONEY_TOOLS_HOUSING, Textures::LIFECARD_HOUSE, ParseAnalytics::FLOW_HOUSE},
+    {"CarFlow", MiscText::TITLE_MONEY_TOOLS_CAR, Textures::LIFECARD_CAR, ParseAnalytics::FLOW_CAR},
+    {"IntegratedShieldFlow", MiscText::TITLE_MONEY_TOOLS_SHIELD, Textures::ICON_ACCOUNTS_INSURANCE,
         ParseAnalytics::FLOW_INTEGRATED_SHIELD},
-    {"CriticalIllnessFlow", "Critical Illness", "Transferring risks", Textures::ICON_ACCOUNTS_INSURANCE,
+    {"CriticalIllnessFlow", MiscText::TITLE_MONEY_TOOLS_CRITICAL_ILLNESS, Textures::ICON_ACCOUNTS_INSURANCE,
         ParseAnalytics::FLOW_CRITICAL_ILLNESS},
-    {"LifeInsuranceFlow", "Life Insurance", "Protecting yourself", Textures::ICON_ACCOUNTS_INSURANCE,
+    {"LifeInsuranceFlow", MiscText::TITLE_MONEY_TOOLS_LIFE_INSURANCE, Textures::ICON_ACCOUNTS_INSURANCE,
         ParseAnalytics::FLOW_LIFE_INSURANCE},
-    {"InsuranceProductsFlow", "Other Insurance Products", "Know the tools", Textures::ICON_ACCOUNTS_INSURANCE,
+    {"InsuranceProductsFlow", MiscText::TITLE_MONEY_TOOLS_INSURANCE_PRODUCTS, Textures::ICON_ACCOUNTS_INSURANCE,
         ParseAnalytics::FLOW_OTHER_INSURANCE},
-    {"BuySellStocksFlow", MiscText::TITLE_MONEY_TOOLS_BUY_SELL_STOCKS, nullptr, Textures::ICON_INVEST_PRICE_CHART,
+    {"BuySellStocksFlow", MiscText::TITLE_MONEY_TOOLS_BUY_SELL_STOCKS, Textures::ICON_INVEST_PRICE_CHART,
         ParseAnalytics::FLOW_BUY_SELL_STOCKS},
-    {"InvestProductsFlow", MiscText::TITLE_MONEY_TOOLS_INVEST_PRODUCTS, nullptr, Textures::ICON_INVEST_PRODUCTS,
+    {"InvestProductsFlow", MiscText::TITLE_MONEY_TOOLS_INVEST_PRODUCTS, Textures::ICON_INVEST_PRODUCTS,
         ParseAnalytics::FLOW_INVESTMENT_PRODUCTS},
 };
 
@@ -86,21 +84,19 @@ void MoneyToolsScene::addList()
     _list = window->addChild(std::make_shared<Container>());
     for (const Tool& tool : TOOLS) {
         if (PageRegistry::hasTool(tool.flow))
-            addRow(tool.question ? tool.title : MiscText::getIndexedText(tool.title, 0),
-                tool.question ? tool.question : MiscText::getIndexedText(tool.title, 1), tool.icon,
-                [this, &tool] { open(tool); });
+            addRow(tool.words, tool.icon, [this, &tool] { open(tool); });
     }
-    addRow("Trusted Financial Advisors", "Get to know", Textures::ICON_INVEST_PROFILE, [this] { readAboutAdvisers(); });
+    addRow(MiscText::TITLE_MONEY_TOOLS_ADVISERS, Textures::ICON_INVEST_PROFILE, [this] { readAboutAdvisers(); });
     _scrolling.init(ScrollHandler::VERTICAL, HEIGHT, 0, *window, *_list);
     _scrolling.showScrollBar();
     _scrolling.scrollBar()->setShowPermanently(true);
     _scrolling.scrollBar()->setX(Constants::WALLET_WIDTH + BAR_GAP);
 }
 
-void MoneyToolsScene::addRow(
-    const std::string& title, const std::string& question, const char* icon, std::function<void()> open)
+void MoneyToolsScene::addRow(const char* words, const char* icon, std::function<void()> open)
 {
-    const auto row = std::make_shared<MoneyToolsRow>(title, question, icon);
+    const auto row
+        = std::make_shared<MoneyToolsRow>(MiscText::getIndexedText(words, 0), MiscText::getIndexedText(words, 1), icon);
     row->setY(_list->numChildren() * MoneyToolsRow::HEIGHT);
     row->chosenSignal.add(this, std::move(open));
     _list->addChild(row);

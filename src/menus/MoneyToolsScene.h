@@ -20,7 +20,7 @@ private:
     static const Tool TOOLS[];
 
     void addList();
-    void addRow(const std::string& title, const std::string& question, const char* icon, std::function<void()> open);
+    void addRow(const char* words, const char* icon, std::function<void()> open);
     void open(const Tool& tool);
     void readAboutAdvisers();
 

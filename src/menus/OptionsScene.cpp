@@ -66,7 +66,5 @@ void OptionsScene::askToSendSave()
 {
     if (SaveUpload::isPossible())
         Root::confirmPopup().setData(
-            "You are accessing a feature that sends the developer info on your save data. This "
-            "will be used for fixing bugs you may have encountered. Continue?",
-            whileAlive(this, [this] { sendSaveSignal.dispatch(); }));
+            MiscText::getText(MiscText::POPUP_SEND_SAVE), whileAlive(this, [this] { sendSaveSignal.dispatch(); }));
 }

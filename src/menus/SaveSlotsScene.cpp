@@ -62,8 +62,7 @@ void SaveSlotsScene::begin(bool isTaken)
         return Root::confirmPopup().tell(MiscText::getText(MiscText::POPUP_CLOSED_SAVE));
     const auto go = whileAlive(this, [this] { newGameSignal.dispatch(); });
     if (isTaken)
-        Root::confirmPopup().setData(
-            "There is already a data recorded here. Starting a new game will overwrite the data.\nContinue?", go);
+        Root::confirmPopup().setData(MiscText::getText(MiscText::POPUP_OVERWRITE_SAVE), go);
     else
         go();
 }

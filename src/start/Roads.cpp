@@ -168,8 +168,7 @@ void Roads::gotoMainMenu()
 void Roads::gotoMainMenuFromEndGame()
 {
     gotoMainMenu();
-    Root::confirmPopup().tell("Have you checked out\nour Money Tools yet?\nIt's that green button next to the Settings "
-                              "button at the top right hand corner!");
+    Root::confirmPopup().tell(MiscText::getText(MiscText::POPUP_MONEY_TOOLS));
     Root::confirmPopup().modifyTextHeight(100);
 }
 

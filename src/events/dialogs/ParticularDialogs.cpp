@@ -7,6 +7,7 @@
 #include "life/person/LifeCards.h"
 #include "life/questions/Question.h"
 #include "life/story/Textures.h"
+#include "life/words/MiscText.h"
 #include "stage/Image.h"
 #include "stage/TextField.h"
 #include "stage/Touch.h"
@@ -41,8 +42,8 @@ struct TravelInsuranceDialog : QuestionDialog {
         constexpr uint32_t PAPER = 0x502B23;
         const auto ask = addChild(std::make_shared<Container>());
         const auto icon = ask->addChild(makePicture(Textures::ICON_BLURB));
-        const auto words
-            = ask->addChild(makeLabel("What does Travel Insurance cover?", _text->width(), LETTERS, SMALL_PRINT));
+        const auto words = ask->addChild(
+            makeLabel(MiscText::getText(MiscText::TRAVEL_INSURANCE_QUESTION), _text->width(), LETTERS, SMALL_PRINT));
         words->setX(icon->width() + GAP);
         icon->setY((words->height() - icon->height()) / 2);
         const double width = words->x() + words->textBounds().width;

@@ -3,6 +3,7 @@
 #include "events/dialogs/Dialog.h"
 #include "events/pages/TutorialCover.h"
 #include "life/story/Textures.h"
+#include "life/words/MiscText.h"
 #include "stage/Image.h"
 #include "velos/Parts.h"
 #include "velos/ScaledSprites.h"
@@ -14,7 +15,7 @@ constexpr Rectangle AUNT{137, 0, 66, 66}, SPEECH{93, 83, 294, 226};
 
 struct Message : Dialog {
     explicit Message(Answer whenRead)
-        : Dialog(ScaledSprites::POPUP, "Before you make some decisions, you may want to get advice!", 4)
+        : Dialog(ScaledSprites::POPUP, MiscText::getText(MiscText::TUTORIAL_ADVICE), 4)
     {
         addButton(Textures::BTN_OK, std::move(whenRead));
         coverTheRest();

@@ -8,28 +8,29 @@
 #include "life/save/SaveManager.h"
 #include "life/save/Variables.h"
 #include "life/story/Textures.h"
+#include "life/words/MiscText.h"
 
 namespace {
 
-struct Challenge {
-    std::string title;
-    std::string description = "Coming Soon!";
-    std::string prize = "Coming Soon!";
-    std::string thumbnail;
+struct Face {
+    const char* words; // its title, what it is about, and the prize
+    const char* thumbnail;
 };
 
-Challenge describe(int id)
+constexpr Face FACES[]{
+    {MiscText::CHALLENGE_FRESH_GRAD, Textures::THUMB_FRESH_GRAD},
+    {MiscText::CHALLENGE_PHILANTHROPIST, Textures::THUMB_PHILANTHROPIST},
+    {MiscText::CHALLENGE_UNLUCKY_GUY, Textures::THUMB_UNLUCKY_GUY},
+};
+
+const Face* faceOf(int id)
 {
-    switch (id) {
-    case ChallengeData::CHALLENGES_FRESH_GRAD:
-        return {"THE $100K CHALLENGE", "Achieve financial freedom\nand the lifestyle you want!",
-            "Stand a chance to meet\na prominent CEO!", Textures::THUMB_FRESH_GRAD};
-    case ChallengeData::CHALLENGES_PHILANTHROPIST:
-        return {.title = "THE PHILANTHROPIST", .thumbnail = Textures::THUMB_PHILANTHROPIST};
-    case ChallengeData::CHALLENGES_UNLUCKY_GUY:
-        return {.title = "THE UNLUCKY GUY", .thumbnail = Textures::THUMB_UNLUCKY_GUY};
-    default: return {};
-    }
+    return id >= 0 && id < int(std::size(FACES)) ? &FACES[id] : nullptr;
+}
+
+std::string wordsOf(int id, int line)
+{
+    return faceOf(id) ? MiscText::getIndexedText(faceOf(id)->words, line) : "";
 }
 
 int yearsPlayed(const Date& date)
@@ -41,29 +42,29 @@ int yearsPlayed(const Date& date)
 
 std::string ChallengeData::getTitle(int id) const
 {
-    return describe(chosen(id)).title;
+    return wordsOf(chosen(id), 0);
 }
 
 std::string ChallengeData::getDescription(int id) const
 {
-    return describe(chosen(id)).description;
+    return wordsOf(chosen(id), 1);
 }
 
 std::string ChallengeData::getPrizeDescription(int id) const
 {
-    return describe(chosen(id)).prize;
+    return wordsOf(chosen(id), 2);
 }
 
 std::string ChallengeData::getThumbnailTextureName(int id) const
 {
-    return describe(chosen(id)).thumbnail;
+    return faceOf(chosen(id)) ? faceOf(chosen(id))->thumbnail : "";
 }
 
 std::vector<std::string> ChallengeData::getCriteria(int id) const
 {
     if (chosen(id) != CHALLENGES_FRESH_GRAD)
         return {};
-    return {"Pay Off My Tuition Fee Loan", "Travel overseas every 2 years", "Save $100,000 by age 30"};
+    return MiscText::getTexts(MiscText::CHALLENGE_GOALS);
 }
 
 std::vector<int> ChallengeData::getProgressType(int id) const
@@ -120,7 +121,7 @@ ProgressSlots ChallengeData::travelledPeriods(int years) const
             periods.complete = false;
             break;
         }
-        periods.setSlot(year / 2, "Travelled");
+        periods.setSlot(year / 2, MiscText::getText(MiscText::CHALLENGE_TRAVELLED));
     }
     return periods;
 }

@@ -20,6 +20,7 @@
 #include "life/story/CommonEvents.h"
 #include "life/story/GameEventParser.h"
 #include "life/story/RecurringEvents.h"
+#include "life/words/MiscText.h"
 
 // --- A new life
 
@@ -289,14 +290,7 @@ void GameTimeline::refreshNextActiveEventDate()
 
 std::string GameTimeline::getChapterTagline() const
 {
-    switch (_chapterId) {
-    case CHAPTER_1: return "Venturing Out";
-    case CHAPTER_2: return "Chasing Aspirations";
-    case CHAPTER_3: return "More Than One";
-    case CHAPTER_4: return "Coping With Problems";
-    case CHAPTER_5: return "Nothing Lasts Forever";
-    default: return " ";
-    }
+    return MiscText::getIndexedText(MiscText::CHAPTERS, _chapterId);
 }
 
 bool GameTimeline::isFirstMonth() const

@@ -14,6 +14,7 @@
 #include "life/person/Career.h"
 #include "life/person/Player.h"
 #include "life/save/Variables.h"
+#include "life/words/IncomeTitle.h"
 
 Date Account::START_CHECKING_CASHFLOW_DATE()
 {
@@ -54,7 +55,8 @@ void Account::creditSalary(int salary)
     const int takeHome = Cpf::getSalaryAfterCpf(salary, age);
     _cash += takeHome - _regularSavings;
     _savings += _regularSavings;
-    life().history().addRecord(HistoryRecord::createRecord(today(), "Salary", takeHome));
+    life().history().addRecord(
+        HistoryRecord::createRecord(today(), IncomeTitle::getTitle(IncomeTitle::SALARY), takeHome));
 
     life().incomeTax().addRecord({today(), IncomeTax::EMPLOYMENT_INCOME_SALARY, salary});
     life().incomeTax().addRecord({today(), IncomeTax::RELIEF_CPF_RELIEF, salary - takeHome});

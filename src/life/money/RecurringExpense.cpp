@@ -13,6 +13,7 @@
 #include "life/save/Variables.h"
 #include "life/tables/TextTable.h"
 #include "life/words/ExpenseTitle.h"
+#include "life/words/MiscText.h"
 
 #include <set>
 
@@ -233,13 +234,12 @@ std::string RecurringExpense::getBlurb(const std::string& id)
 {
     const std::string baseId = getBaseId(id);
     if (YEARLY_PREMIUMS.count(baseId))
-        return "Amount is after dividing the annual premium by 12 months";
+        return MiscText::getText(MiscText::WALLET_YEARLY_PREMIUM);
 
     const bool isSplit = life().player().isMarriedAndSpouseWorking();
     if (baseId == ID_HOUSING_LOAN_INSTALLMENT)
-        return std::string("Amount is exclusive of CPF installment")
-            + (isSplit ? " and after splitting evenly with your spouse" : "");
+        return MiscText::getIndexedText(MiscText::WALLET_WITHOUT_CPF, isSplit);
     if (isSplit && (SPLIT_WITH_SPOUSE.count(baseId) || SPLIT_FOR_KIDS.count(baseId)))
-        return "Amount is after splitting evenly with your spouse";
+        return MiscText::getText(MiscText::WALLET_SPLIT);
     return "";
 }

@@ -9,35 +9,25 @@
 #include "life/person/Thoughts.h"
 #include "life/save/Variables.h"
 #include "life/story/CommonEvents.h"
+#include "life/words/MiscText.h"
 
 namespace {
 
 struct AcuteIllness {
-    const char* name;
+    const char* words; // its name, and then its symptoms
     int lowestCost;
     int highestCost;
-    double duration;
-    std::vector<std::string> symptoms;
+    int duration;
 };
 
-const std::array<AcuteIllness, 6>& acuteIllnesses()
-{
-    static const std::array<AcuteIllness, 6> ILLNESSES{{
-        {"Minor Stroke", 2721, 3902, 5,
-            {"drooping sensation in your facial muscles", "weakness in your arms", "a bit of a slur in your speech"}},
-        {"Minor Heart Attack", 2091, 3038, 5,
-            {"uncontrolled nervousness, sweating and difficulty sleeping", "facial flushing"}},
-        {"Pneumonia", 1234, 1830, 3.5,
-            {"fast breathing and chest pain", "shortness of breath and you recently coughed up blood with mucus"}},
-        {"Partial Kidney Failure", 1989, 2785, 4,
-            {"blood in the urine and swelling in hands, face and feet",
-                "skin rashes and itching, nausea and vomiting"}},
-        {"Osteoporosis", 1354, 2479, 3, {"joint and muscle aches", "bone aches and fractures"}},
-        {"Cataracts", 964, 1373, 1,
-            {"eye aches and blurred vision with halos around lights", "uncontrolled watering of eyes"}},
-    }};
-    return ILLNESSES;
-}
+constexpr std::array<AcuteIllness, 6> ACUTE_ILLNESSES{{
+    {MiscText::ILLNESS_STROKE, 2721, 3902, 5},
+    {MiscText::ILLNESS_HEART_ATTACK, 2091, 3038, 5},
+    {MiscText::ILLNESS_PNEUMONIA, 1234, 1830, 3},
+    {MiscText::ILLNESS_KIDNEY_FAILURE, 1989, 2785, 4},
+    {MiscText::ILLNESS_OSTEOPOROSIS, 1354, 2479, 3},
+    {MiscText::ILLNESS_CATARACTS, 964, 1373, 1},
+}};
 
 }
 
@@ -70,13 +60,13 @@ std::string Illness::getChapterIllness(int /*chapterId*/) const
 int Illness::getRandomAcuteIllness() const
 {
     std::vector<int> candidates;
-    for (int id = 0; id < int(acuteIllnesses().size()); ++id) {
+    for (int id = 0; id < int(ACUTE_ILLNESSES.size()); ++id) {
         const auto& cured = _acuteIllnessCuredHistory;
         if (std::find(cured.begin(), cured.end(), id) == cured.end())
             candidates.push_back(id);
     }
     if (candidates.empty())
-        return Utils::getRandomInt(0, int(acuteIllnesses().size()) - 1);
+        return Utils::getRandomInt(0, int(ACUTE_ILLNESSES.size()) - 1);
     return candidates[Utils::getRandomInt(0, int(candidates.size()) - 1)];
 }
 
@@ -99,25 +89,26 @@ void Illness::gaveKidney()
 
 std::string Illness::GetAcuteName(int id)
 {
-    return Utils::isInRange(id, 0, int(acuteIllnesses().size()) - 1) ? acuteIllnesses()[id].name : "Acute Illness";
+    return MiscText::getText(
+        Utils::isInRange(id, 0, int(ACUTE_ILLNESSES.size()) - 1) ? ACUTE_ILLNESSES[id].words : MiscText::ILLNESS);
 }
 
 int Illness::GetAcuteCost(int id)
 {
-    const AcuteIllness& illness = entryOf(acuteIllnesses(), id, "illness");
+    const AcuteIllness& illness = entryOf(ACUTE_ILLNESSES, id, "illness");
     const int cost = Utils::getRandomInt(illness.lowestCost, illness.highestCost);
     return life().inflation().getInflatedAmount(cost);
 }
 
 int Illness::GetAcuteDuration(int id)
 {
-    return int(entryOf(acuteIllnesses(), id, "illness").duration);
+    return entryOf(ACUTE_ILLNESSES, id, "illness").duration;
 }
 
 std::string Illness::GetRandomSymptom(int id)
 {
-    const auto& symptoms = entryOf(acuteIllnesses(), id, "illness").symptoms;
-    return entryOf(symptoms, Utils::getRandomInt(0, int(symptoms.size()) - 1), "symptom");
+    const auto& words = MiscText::getTexts(entryOf(ACUTE_ILLNESSES, id, "illness").words);
+    return entryOf(words, Utils::getRandomInt(1, int(words.size()) - 1), "symptom");
 }
 
 void Illness::reset()

@@ -10,32 +10,33 @@
 #include "life/person/SpecialEvents.h"
 #include "life/save/Variables.h"
 #include "life/story/Textures.h"
+#include "life/words/MiscText.h"
 
 namespace {
 
 struct Face {
-    std::string title;
-    std::string icon;
+    const char* title;
+    const char* icon;
 };
 
-Face faceOf(const std::string& id)
+const Face* faceOf(const std::string& id)
 {
     static const std::map<std::string, Face> FACES{
-        {LifeCards::ID_GET_A_JOB, {"Get A Job", Textures::LIFECARD_GET_A_JOB}},
-        {LifeCards::ID_FIND_A_JOB, {"Find A Job", Textures::LIFECARD_GET_A_JOB}},
-        {LifeCards::ID_MARRIAGE, {"Get Married", Textures::LIFECARD_MARRIAGE}},
-        {LifeCards::ID_CHILD, {"Have A Child", Textures::LIFECARD_CHILD}},
-        {LifeCards::ID_HOUSE, {"Buy House", Textures::LIFECARD_HOUSE}},
-        {LifeCards::ID_SELL_HOUSE, {"Sell House", Textures::LIFECARD_SELL_HOUSE}},
-        {LifeCards::ID_CAR, {"Buy Car", Textures::LIFECARD_CAR}},
-        {LifeCards::ID_SELL_CAR, {"Sell Car", Textures::LIFECARD_SELL_CAR}},
-        {LifeCards::ID_RETIRE, {"Retirement", Textures::LIFECARD_RETIRE}},
-        {LifeCards::ID_UNRETIRE, {"Get Out Of Retirement", Textures::LIFECARD_UNRETIRE}},
-        {LifeCards::ID_PET, {"Adopt a Pet", Textures::LIFECARD_PET}},
-        {LifeCards::ID_GRADUATION, {"Graduation", Textures::LIFECARD_GRADUATION}},
+        {LifeCards::ID_GET_A_JOB, {MiscText::LIFE_CARD_GET_JOB, Textures::LIFECARD_GET_A_JOB}},
+        {LifeCards::ID_FIND_A_JOB, {MiscText::LIFE_CARD_FIND_JOB, Textures::LIFECARD_GET_A_JOB}},
+        {LifeCards::ID_MARRIAGE, {MiscText::LIFE_CARD_MARRIAGE, Textures::LIFECARD_MARRIAGE}},
+        {LifeCards::ID_CHILD, {MiscText::LIFE_CARD_CHILD, Textures::LIFECARD_CHILD}},
+        {LifeCards::ID_HOUSE, {MiscText::LIFE_CARD_HOUSE, Textures::LIFECARD_HOUSE}},
+        {LifeCards::ID_SELL_HOUSE, {MiscText::LIFE_CARD_SELL_HOUSE, Textures::LIFECARD_SELL_HOUSE}},
+        {LifeCards::ID_CAR, {MiscText::LIFE_CARD_CAR, Textures::LIFECARD_CAR}},
+        {LifeCards::ID_SELL_CAR, {MiscText::LIFE_CARD_SELL_CAR, Textures::LIFECARD_SELL_CAR}},
+        {LifeCards::ID_RETIRE, {MiscText::LIFE_CARD_RETIRE, Textures::LIFECARD_RETIRE}},
+        {LifeCards::ID_UNRETIRE, {MiscText::LIFE_CARD_UNRETIRE, Textures::LIFECARD_UNRETIRE}},
+        {LifeCards::ID_PET, {MiscText::LIFE_CARD_PET, Textures::LIFECARD_PET}},
+        {LifeCards::ID_GRADUATION, {MiscText::LIFE_CARD_GRADUATION, Textures::LIFECARD_GRADUATION}},
     };
     const auto face = FACES.find(id);
-    return face == FACES.end() ? Face{} : face->second;
+    return face == FACES.end() ? nullptr : &face->second;
 }
 
 }
@@ -62,12 +63,12 @@ void LifeCardRecord::load(const Tree& tree)
 
 std::string LifeCards::getTitle(const std::string& id)
 {
-    return faceOf(id).title;
+    return faceOf(id) ? MiscText::getText(faceOf(id)->title) : "";
 }
 
 std::string LifeCards::getIconTextureName(const std::string& id)
 {
-    return faceOf(id).icon;
+    return faceOf(id) ? faceOf(id)->icon : "";
 }
 
 std::vector<std::string> LifeCards::getActiveLifeCards() const

@@ -9,6 +9,7 @@
 #include "life/person/LifeCards.h"
 #include "life/person/Pets.h"
 #include "life/person/Player.h"
+#include "life/words/ExpenseTitle.h"
 #include "life/words/Warnings.h"
 
 namespace {
@@ -53,7 +54,8 @@ void PetAdoption::setName(const std::string& name)
 
 std::string PetAdoption::adopt() const
 {
-    if (!life().account().addExpense({today(), "Adoption Cost for " + _name, Pet::getAdoptionCost(_type)}))
+    if (!life().account().addExpense(
+            {today(), ExpenseTitle::getTitle(ExpenseTitle::PET_ADOPTION, _name), Pet::getAdoptionCost(_type)}))
         return Warnings::getWarningMessage(Warnings::ID_NOT_ENOUGH_MONEY);
     life().pets().addPet(
         _type, _name, candidate().gender, _foodType, today().plusMonths(-candidate().months), candidate().name);

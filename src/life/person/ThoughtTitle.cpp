@@ -7,6 +7,7 @@
 #include "life/money/RecurringExpense.h"
 #include "life/person/Pets.h"
 #include "life/story/CommonEvents.h"
+#include "life/words/MiscText.h"
 
 #include <map>
 #include <vector>
@@ -32,7 +33,7 @@ std::string drawHobby()
             break;
     }
     if (hobbies.empty())
-        return "New Hobby";
+        return MiscText::getText(MiscText::THOUGHT_NEW_HOBBY);
     return lastHobby = hobbies[std::size_t(Random::looks().between(0, int(hobbies.size()) - 1))];
 }
 
@@ -40,22 +41,20 @@ std::string drawHobby()
 
 std::string ThoughtTitle::getText(const std::string& id, int data)
 {
-    static const std::map<std::string, std::string> TITLES{
-        {CommonEvents::ID_EXERCISE, "Exercise"},
-        {CommonEvents::ID_MEET_FRIENDS, "Meet Friends"},
-        {CommonEvents::ID_UPGRADE_SKILLS, "Upgrade Skills"},
-        {CommonEvents::ID_HOLIDAY, "Holiday"},
-        {CommonEvents::ID_WISDOM_TOOTH_THOUGHT, "Wisdom Tooth"},
-        {CommonEvents::ID_DAD_DIALYSIS_THOUGHT, "Dad's Dialysis"},
+    static const std::map<std::string, const char*> TITLES{
+        {CommonEvents::ID_EXERCISE, MiscText::THOUGHT_EXERCISE},
+        {CommonEvents::ID_MEET_FRIENDS, MiscText::THOUGHT_MEET_FRIENDS},
+        {CommonEvents::ID_UPGRADE_SKILLS, MiscText::THOUGHT_UPGRADE_SKILLS},
+        {CommonEvents::ID_HOLIDAY, MiscText::THOUGHT_HOLIDAY},
+        {CommonEvents::ID_WISDOM_TOOTH_THOUGHT, MiscText::THOUGHT_WISDOM_TOOTH},
+        {CommonEvents::ID_DAD_DIALYSIS_THOUGHT, MiscText::THOUGHT_DAD_DIALYSIS},
+        {CommonEvents::ID_DOG_ACTIVITY, MiscText::THOUGHT_WALK_DOG},
+        {CommonEvents::ID_CAT_ACTIVITY, MiscText::THOUGHT_PLAY_WITH_CAT},
     };
-    if (id == CommonEvents::ID_DOG_ACTIVITY)
-        return "Walk " + petName(data);
-    if (id == CommonEvents::ID_CAT_ACTIVITY)
-        return "Play With " + petName(data);
     if (id == CommonEvents::ID_HOBBY_THOUGHT)
         return drawHobby();
     const auto title = TITLES.find(id);
-    return title == TITLES.end() ? id : title->second;
+    return title == TITLES.end() ? id : MiscText::getText(title->second, petName(data));
 }
 
 const std::string& ThoughtTitle::randomHobbyTitle()

@@ -15,6 +15,8 @@
 #include "life/story/CommonEvents.h"
 #include "life/story/Textures.h"
 #include "life/words/ExpenseTitle.h"
+#include "life/words/FlowText.h"
+#include "life/words/MiscText.h"
 #include "life/words/Warnings.h"
 
 namespace {
@@ -83,11 +85,10 @@ public:
 
     std::string band() const override
     {
-        if (chosen() == 0)
-            return "Are you kidding me?!";
-        if (chosen() <= budget().plainUpTo)
-            return "Token Sum";
-        return chosen() <= budget().decentUpTo ? "Filial Piety" : "Full Parental Support";
+        int size = 0;
+        for (const int sum : {0, budget().plainUpTo, budget().decentUpTo})
+            size += chosen() > sum;
+        return MiscText::getIndexedText(MiscText::PARENTS_ALLOWANCES, size);
     }
 
 private:
@@ -119,8 +120,8 @@ private:
     void prepare() override
     {
         const int kind = pet() ? pet()->type() : Pet::TYPE_DOG;
-        _choices = {{Pet::getPetFoodButtonTitle("Dry Food", Pet::getFoodCost(kind, false))},
-            {Pet::getPetFoodButtonTitle("Wet Food", Pet::getFoodCost(kind, true))}};
+        for (const auto& [label, isWet] : {std::pair{FlowText::PET_DRY_FOOD, false}, {FlowText::PET_WET_FOOD, true}})
+            _choices.push_back({Pet::getPetFoodButtonTitle(FlowText::getText(label), Pet::getFoodCost(kind, isWet))});
         say();
     }
 

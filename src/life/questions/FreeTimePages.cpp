@@ -13,9 +13,11 @@
 #include "life/questions/Questions.h"
 #include "life/story/Sounds.h"
 #include "life/story/Textures.h"
+#include "life/tables/SystemData.h"
 #include "life/words/DialogText.h"
 #include "life/words/ExpenseTitle.h"
 #include "life/words/IncomeTitle.h"
+#include "life/words/MiscText.h"
 
 #include <algorithm>
 
@@ -175,26 +177,22 @@ private:
 };
 
 struct Activity {
-    const char* name;
+    std::string name;
     int cost;
     int socialPoints;
 };
 
-constexpr Activity ACTIVITIES[] = {
-    {"Movies", 15, 1},
-    {"Jam Session", 20, 1},
-    {"Bowling", 20, 1},
-    {"Clarke Quay", 50, 2},
-    {"Hang out at cafe", 15, 1},
-    {"Karaoke", 30, 2},
-    {"Weekend Chalet", 50, 2},
-    {"Cycling", 15, 1},
-    {"Roller Blading", 35, 1},
-    {"Baking", 20, 1},
-    {"Cooking", 20, 1},
-    {"Ballroom Dancing", 30, 2},
-    {"Salsa", 30, 2},
-};
+std::vector<Activity> activities()
+{
+    std::vector<Activity> all;
+    const auto cell = [&](const char* column) {
+        return SystemData::getPropertyById(SystemData::ACTIVITIES, int(all.size()), column);
+    };
+    while (cell(SystemData::COL_NAME))
+        all.push_back({cell(SystemData::COL_NAME).text(), cell(SystemData::COL_COST).integer(),
+            cell(SystemData::COL_SOCIAL).integer()});
+    return all;
+}
 
 class MeetFriends : public Question {
 public:
@@ -204,14 +202,14 @@ private:
     void prepare() override
     {
         _look.choiceSize = 15;
-        std::vector<Activity> left{std::begin(ACTIVITIES), std::end(ACTIVITIES)};
+        std::vector<Activity> left = activities();
         for (int i = 0; i < 2; ++i) {
             const auto drawn = left.begin() + Utils::getRandomInt(0, int(left.size()) - 1);
             _offers.push_back({drawn->name, inflated(drawn->cost), drawn->socialPoints});
-            _choices.push_back({drawn->name + (" ($" + std::to_string(_offers.back().cost) + ")")});
+            _choices.push_back({drawn->name + " ($" + std::to_string(_offers.back().cost) + ")"});
             left.erase(drawn);
         }
-        _choices.push_back({"Stay At Home"});
+        offer(MiscText::STAY_AT_HOME);
         say();
     }
 

@@ -35,10 +35,9 @@ protected:
         insured.isInsured = true;
         const int premium = TravelInsurance::getPremiumCost(vacation.tier);
         const Expense policy{today(), ExpenseTitle::getTitle(ExpenseTitle::TRAVEL_INSURANCE), premium};
-        const std::string offer = "Do you want to buy\nTravel Insurance for $" + std::to_string(premium) + "?";
         life().challenges().travelled(today());
         const auto yes = [this, policy, insured] { pay(policy, [this, insured] { depart(insured); }); };
-        ask("TravelInsuranceDialog", offer, premium, yes, [this, vacation] { depart(vacation); });
+        ask("TravelInsuranceDialog", premium, yes, [this, vacation] { depart(vacation); });
     }
 
     void depart(const Vacation& vacation)
@@ -58,7 +57,7 @@ protected:
 
 struct TripPrices {
     Budget budget; // of 2013
-    std::vector<std::string> destinations[3];
+    const char* destinations; // nearby, farther, and far away
     const char* expenseTitle;
 };
 
@@ -66,18 +65,10 @@ const TripPrices& pricesOf(const std::string& page)
 {
     static const std::map<std::string, TripPrices> PRICES{
         {"SetGradTripAmountDialog",
-            {{400, 1000, 2000, 5000, 50, 1200},
-                {{"Bali", "Bangkok", "Cambodia"}, {"Japan", "Taiwan", "Hong Kong"}, {"Europe"}},
-                ExpenseTitle::GRAD_TRIP}},
-        {"HolidayAmountDialog",
-            {{500, 1500, 3000, 5000, 50, 1000},
-                {{"Bangkok", "Phuket", "Vietnam"}, {"Taiwan", "Beijing", "Japan"}, {"Nepal", "Europe", "California"}},
-                ExpenseTitle::HOLIDAY}},
+            {{400, 1000, 2000, 5000, 50, 1200}, MiscText::GRAD_TRIP_PLACES, ExpenseTitle::GRAD_TRIP}},
+        {"HolidayAmountDialog", {{500, 1500, 3000, 5000, 50, 1000}, MiscText::HOLIDAY_PLACES, ExpenseTitle::HOLIDAY}},
         {"FamilyHolidayAmountDialog",
-            {{1000, 3000, 6000, 10000, 100, 3000},
-                {{"Hong Kong", "Taiwan", "Bali"}, {"Sydney", "New Zealand", "Japan", "Korea"},
-                    {"Nepal", "Europe", "Las Vegas"}},
-                ExpenseTitle::FAMILY_HOLIDAY}},
+            {{1000, 3000, 6000, 10000, 100, 3000}, MiscText::FAMILY_HOLIDAY_PLACES, ExpenseTitle::FAMILY_HOLIDAY}},
     };
     return PRICES.at(page);
 }
@@ -87,7 +78,7 @@ class PlannedTrip : public Trip {
 public:
     using Trip::Trip;
     std::string band() const override { return _destinations[std::size_t(tier())]; }
-    std::string effect() const override { return "Reduce stress by " + std::to_string(relief()); }
+    std::string effect() const override { return MiscText::getText(MiscText::HOLIDAY_RELIEF, relief()); }
 
 private:
     static constexpr int TIER = 2; // noted beside the amount and its band
@@ -104,8 +95,10 @@ private:
     std::vector<std::string> drawDestinations() const
     {
         std::vector<std::string> drawn;
-        for (const auto& places : pricesOf(name()).destinations)
+        for (const std::string& tier : MiscText::getTexts(pricesOf(name()).destinations)) {
+            const std::vector<std::string> places = split(tier, ", ");
             drawn.push_back(places[std::size_t(Utils::getRandomInt(0, int(places.size()) - 1))]);
+        }
         return drawn;
     }
 

@@ -14,6 +14,7 @@
 #include "life/story/CommonEvents.h"
 #include "life/words/ExpenseTitle.h"
 #include "life/words/IncomeTitle.h"
+#include "life/words/MiscText.h"
 #include "life/words/Texts.h"
 
 namespace {
@@ -65,9 +66,10 @@ private:
     void prepare() override
     {
         constexpr int MUM_IS_CLOSE = 50;
-        _choices = {{"Hire a Helper"}, {"Infant Care"}, {"Spouse Quits Job"}};
-        if (life().attributes().getAttribute(Attributes::SOCIAL) > MUM_IS_CLOSE && life().specialEvents().isMumAlive())
-            _choices.push_back({"Ask Mum for help"});
+        offer(MiscText::KID_CARE_WAYS);
+        const bool isMumClose = life().attributes().getAttribute(Attributes::SOCIAL) > MUM_IS_CLOSE;
+        if (!isMumClose || !life().specialEvents().isMumAlive())
+            _choices.pop_back();
         say();
     }
 
@@ -186,16 +188,10 @@ public:
 
     std::string band() const override
     {
-        struct Celebration {
-            int upTo;
-            const char* name;
-        };
-        for (const Celebration party : {Celebration{0, "Don't celebrate"}, Celebration{50, "A Cake!"},
-                 Celebration{100, "A Small Dinner"}, Celebration{300, "Family & Friends"}}) {
-            if (chosen() <= inflated(party.upTo))
-                return party.name;
-        }
-        return "Big Party!";
+        int party = 0;
+        for (const int price : {0, 50, 100, 300})
+            party += chosen() > inflated(price);
+        return MiscText::getIndexedText(MiscText::KID_BIRTHDAY_PARTIES, party);
     }
 
 private:

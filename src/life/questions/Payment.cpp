@@ -4,6 +4,7 @@
 #include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/money/cards/CreditCards.h"
+#include "life/words/MiscText.h"
 
 #include <utility>
 
@@ -36,7 +37,7 @@ std::string Payment::payByCash()
     // In the first month nobody is refused: the parents pay what is missing.
     const bool doParentsHelp = !_isCashOnly && !hasChoice() && life().gameTimeline().isFirstMonth();
     if (!doParentsHelp && life().account().cashSavings() < _expense.amount())
-        return refuse(_hasCashFailed, "Not enough cash/savings.");
+        return refuse(_hasCashFailed, MiscText::getText(MiscText::PAYMENT_NO_CASH));
     life().account().addExpense(_expense, doParentsHelp);
     complete();
     return {};
@@ -45,7 +46,7 @@ std::string Payment::payByCash()
 std::string Payment::payByCard()
 {
     if (!life().creditCards().useCreditCard(_expense))
-        return refuse(_hasCardFailed, "Credit limit exceeded.");
+        return refuse(_hasCardFailed, MiscText::getText(MiscText::PAYMENT_NO_CREDIT));
     complete();
     return {};
 }

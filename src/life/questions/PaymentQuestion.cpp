@@ -14,7 +14,7 @@ void PaymentQuestion::prepare()
     std::string card = MiscText::getText(MiscText::PAYMENT_PAY_BY_CREDIT);
     if (const int discount = _payment->cardDiscount(); discount > 0)
         card += " (" + std::to_string(discount) + "% off)";
-    _text = "Pay " + dollars(_payment->expense().amount()) + " by Cash or Credit Card?";
+    _text = MiscText::getText(MiscText::PAYMENT_QUESTION, dollars(_payment->expense().amount()));
     _choices = {{MiscText::getText(MiscText::PAYMENT_PAY_BY_CASH)}, {card}};
     _look.textLines = 3;
     _hasBackButton = true;

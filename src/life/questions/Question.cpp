@@ -7,6 +7,7 @@
 #include "life/questions/Questions.h"
 #include "life/questions/TableQuestion.h"
 #include "life/words/DialogText.h"
+#include "life/words/MiscText.h"
 
 #include <utility>
 
@@ -27,13 +28,13 @@ const QuestionMakers& makers()
 // What a page asks in between.
 class Aside : public Question {
 public:
-    Aside(Setup setup, std::string text, int cost, std::function<void()> whenYes, std::function<void()> whenNo)
+    Aside(Setup setup, int cost, std::function<void()> whenYes, std::function<void()> whenNo)
         : Question(std::move(setup))
         , _whenYes(std::move(whenYes))
         , _whenNo(std::move(whenNo))
     {
-        _text = std::move(text);
         _cost = cost;
+        say();
     }
 
 private:
@@ -85,6 +86,12 @@ void Question::open()
 int Question::inflated(int amount, int step)
 {
     return life().inflation().getInflatedAmount(amount, step);
+}
+
+void Question::offer(const char* choices)
+{
+    for (const std::string& choice : MiscText::getTexts(choices))
+        _choices.push_back({choice});
 }
 
 void Question::say(int variant)
@@ -154,15 +161,14 @@ void Question::endEvent()
     move(FAR);
 }
 
-void Question::ask(const std::string& name, const std::string& text, int cost, std::function<void()> whenYes,
-    std::function<void()> whenNo)
+void Question::ask(const std::string& name, int cost, std::function<void()> whenYes, std::function<void()> whenNo)
 {
     // This page waits behind the question.
     const auto self = shared_from_this();
     const auto yes = [self, whenYes = std::move(whenYes)] { whenYes(); };
     const auto no = [self, whenNo = std::move(whenNo)] { whenNo(); };
     const Setup setup{name, _type, _notes, _host, YES_NO};
-    _host.ask(std::make_shared<Aside>(setup, parseText(text), cost, yes, no));
+    _host.ask(std::make_shared<Aside>(setup, cost, yes, no));
 }
 
 std::optional<std::string> Question::properName(const std::string& what) const
@@ -173,7 +179,7 @@ std::optional<std::string> Question::properName(const std::string& what) const
     const std::u32string letters = toLetters(name);
     if (letters.size() >= SHORTEST || (!letters.empty() && letters.front() >= FIRST_CHINESE))
         return Utils::capitalizeFirstLetters(name);
-    _host.warn(what + " must contain at least 3 characters.");
+    _host.warn(MiscText::getText(MiscText::NAME_TOO_SHORT, what));
     return {};
 }
 

@@ -99,13 +99,13 @@ protected:
 
     static int inflated(int amount, int step = 1); // at today's prices
 
+    void offer(const char* choices); // a list of MiscText
     void say(int variant = 0); // its words of that number, with the cost filled in
     std::string parseText(std::string text) const;
     void move(int pages) { _host.move(pages); }
     void endEvent();
     // Puts a question of its own in between; askAgain() returns to this page.
-    void ask(const std::string& name, const std::string& text, int cost, std::function<void()> whenYes,
-        std::function<void()> whenNo);
+    void ask(const std::string& name, int cost, std::function<void()> whenYes, std::function<void()> whenNo);
     void askAgain() { _host.ask(shared_from_this()); }
     // The written name, tidied; none when it is too short for one.
     std::optional<std::string> properName(const std::string& what) const;

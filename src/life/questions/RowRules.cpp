@@ -20,6 +20,8 @@
 #include "life/script/CustomFunctions.h"
 #include "life/story/Acts.h"
 #include "life/story/CommonEvents.h"
+#include "life/words/ExpenseTitle.h"
+#include "life/words/MiscText.h"
 #include "life/words/Warnings.h"
 
 #include <set>
@@ -86,7 +88,8 @@ void goesAbroad(TableQuestion& page, const char* semester)
 void paySemester(TableQuestion& page, const std::string&)
 {
     if (const Kid* kid = kidOf(page))
-        life().account().addExpense({today(), kid->name() + "'s Semester Expenses", page.cost()}, true);
+        life().account().addExpense(
+            {today(), ExpenseTitle::getTitle(ExpenseTitle::KID_SEMESTER, kid->name()), page.cost()}, true);
 }
 
 void startWorking(TableQuestion& page, const std::string&)
@@ -131,8 +134,8 @@ void buyLegoSet(TableQuestion& page, const std::string& argument)
     if (open == std::string::npos)
         return logWarning("Script: \"" + title + "\" has no price");
     const std::string price = title.substr(open + 3, title.find(')', open) - open - 3);
-    const Expense expense{
-        today(), title.substr(0, open) + " Lego Set", wholeDollars(toNumber(replaceAll(price, ",", "")))};
+    const Expense expense{today(), ExpenseTitle::getTitle(ExpenseTitle::LEGO_SET, title.substr(0, open)),
+        wholeDollars(toNumber(replaceAll(price, ",", "")))};
     page.pay(expense, true, [&page] {
         life().attributes().addPoint(Attributes::SOCIAL, 1);
         life().specialEvents().setIsLegoSetBought(true);
@@ -146,10 +149,11 @@ void removeWisdomTooth(TableQuestion& page, bool isThought)
 {
     constexpr int MOST_FROM_MEDISAVE = 300;
     const int fromMedisave = std::clamp(life().account().cpfMA(), 0, MOST_FROM_MEDISAVE);
-    const Expense expense{today(), "Wisdom Tooth Removal", page.cost() - fromMedisave, Expense::CATEGORY_MEDICAL};
+    const Expense expense{today(), ExpenseTitle::getTitle(ExpenseTitle::WISDOM_TOOTH), page.cost() - fromMedisave,
+        Expense::CATEGORY_MEDICAL};
     page.pay(expense, true, [&page, fromMedisave, isThought] {
         life().account().useCpfMa(fromMedisave);
-        page.host().warn("You used " + dollars(fromMedisave) + " from your CPF medisave account.");
+        page.host().warn(MiscText::getText(MiscText::PAYMENT_FROM_MEDISAVE, dollars(fromMedisave)));
         if (isThought)
             life().thoughts().spendTurn();
         life().specialEvents().setIsWisdomToothRemoved(true);

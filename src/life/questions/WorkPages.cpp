@@ -15,6 +15,7 @@
 #include "life/words/DialogText.h"
 #include "life/words/ExpenseTitle.h"
 #include "life/words/IncomeTitle.h"
+#include "life/words/MiscText.h"
 
 namespace {
 
@@ -122,7 +123,7 @@ public:
 private:
     void prepare() override
     {
-        _choices = {{"Send Resume"}, {"Ask everyone I know!"}};
+        offer(MiscText::NEW_JOB_WAYS);
         say();
     }
 
@@ -130,7 +131,7 @@ private:
     {
         const std::string question = choice == 1 ? "FindNewJobSendResumeDialog" : "FindNewJobShareDialog";
         const auto yes = [this, choice] { choice == 1 ? sendResume() : askFriends(); };
-        ask(question, DialogText::getText(question), 0, yes, [this] { askAgain(); });
+        ask(question, 0, yes, [this] { askAgain(); });
     }
 
     void sendResume()

@@ -11,6 +11,7 @@
 #include "life/person/Player.h"
 #include "life/save/SaveMigration.h"
 #include "life/save/Variables.h"
+#include "life/words/MiscText.h"
 
 namespace {
 
@@ -88,7 +89,7 @@ void putAside(int type, const std::string& text)
         key = store() + "/" + entry + "/" + std::to_string(copy);
     if (device().write(SO_PUT_ASIDE, key, text))
         device().remove(store(), entry);
-    Outside::instance().showSaveToast(Outside::ERROR, "This saved game can't be read. It is kept on this device.");
+    Outside::instance().showSaveToast(Outside::ERROR, MiscText::getText(MiscText::SAVE_UNREADABLE));
 }
 
 // A life that was put aside comes back once this game can read it.
@@ -138,7 +139,7 @@ bool write(int type)
 
 void tellOfRefusal()
 {
-    Outside::instance().showSaveToast(Outside::ERROR, "The game could not be saved.");
+    Outside::instance().showSaveToast(Outside::ERROR, MiscText::getText(MiscText::SAVE_FAILED));
 }
 
 void countPlay(int type, int chapter, int episode, double seconds)
@@ -170,9 +171,9 @@ bool SaveManager::save(int type)
         return false;
     }
     if (type == AUTOSAVE_SLOT) {
-        Outside::instance().showSaveToast(Outside::AUTO_SAVED, "Data Auto-Saved!");
+        Outside::instance().showSaveToast(Outside::AUTO_SAVED, {});
     } else {
-        Outside::instance().showSaveToast(Outside::SAVED, "Data Saved!");
+        Outside::instance().showSaveToast(Outside::SAVED, {});
         Outside::instance().countEvent("save_game", 0);
     }
     updatePlayStats(type);

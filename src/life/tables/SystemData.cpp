@@ -22,6 +22,7 @@
 #include "life/words/InvestData.h"
 #include "life/words/MiscText.h"
 #include "life/words/Texts.h"
+#include "life/words/Warnings.h"
 
 namespace {
 
@@ -38,6 +39,7 @@ constexpr Reader READERS[] = {
     {"Credits", Credits::parseLoadedData},
     {"RecurringExpenses", RecurringExpense::parseLoadedData},
     {"AccidentInsurance", AccidentInsurance::parseLoadedData},
+    {SystemData::ACTIVITIES, SystemData::parseTypedTable},
     {SystemData::OCCUPATIONS, SystemData::parseTypedTable},
     {"InsuranceProducts", InsuranceProductsData::parseLoadedData},
     {"InsuranceIntegratedShieldPremiums", IntegratedShield::parseLoadedData},
@@ -76,6 +78,7 @@ constexpr Reader READERS[] = {
     {"ChatText", Texts::parseLoadedData},
     {"MiscText", MiscText::parseLoadedData},
     {"BillText", BillText::parseLoadedData},
+    {"Warnings", Warnings::parseLoadedData},
     {"IncomeTitle", IncomeTitle::parseLoadedData},
     {"ExpenseTitle", ExpenseTitle::parseLoadedData},
 };

@@ -9,6 +9,7 @@ public:
 
     static constexpr const char* CREDIT_CARDS = "CreditCards";
     static constexpr const char* CAREER_LADDERS = "CareerLadders";
+    static constexpr const char* ACTIVITIES = "Activities"; // with friends
     static constexpr const char* OCCUPATIONS = "Occupations";
 
     static constexpr const char* COL_ID = "ID";
@@ -26,6 +27,11 @@ public:
     static constexpr const char* COL_ANNUAL_FEE_WAIVER = "Annual Fee Waiver";
     static constexpr const char* COL_CREDIT_CARD_LIMIT = "Credit Card Limit";
     static constexpr const char* COL_INTEREST = "Interest"; // percent a month
+
+    static constexpr const char* COL_COST = "Cost";
+    static constexpr const char* COL_SOCIAL = "Social"; // points for it
+    static constexpr const char* COL_BENEFITS = "Benefits";
+    static constexpr const char* COL_FEEDBACK = "Feedback"; // to whoever has got the card
 
     // Reads all tables and hands each to the class that knows it.
     static void init();

@@ -42,7 +42,7 @@ Table1K::Table1K(std::vector<std::string> headers, std::vector<Record> rows)
 
 Table1K Table1K::parse(const std::string& text)
 {
-    std::vector<TableRow> lines = tableRows(text, LineBreaks::KEEP, 0);
+    std::vector<TableRow> lines = tableRows(text, LineBreaks::REPLACE, 0);
     if (lines.size() < 2)
         return {};
     const TableRow types = lines[0];

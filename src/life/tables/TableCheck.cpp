@@ -20,7 +20,9 @@
 #include "life/words/DialogText.h"
 #include "life/words/ExpenseTitle.h"
 #include "life/words/FinLitData.h"
+#include "life/words/MiscText.h"
 #include "life/words/Texts.h"
+#include "life/words/Warnings.h"
 
 #include <set>
 
@@ -36,9 +38,18 @@ const std::set<std::string> DEAD_ENDS{
 constexpr const char* EVENTS_OF_CODE[]{
 #include "life/tables/EventsOfCode.inc"
 };
+constexpr const char* WARNINGS_OF_CODE[]{
+#include "life/tables/WarningsOfCode.inc"
+};
 constexpr const char* BILL_LINES_OF_CODE[]{
 #include "life/tables/BillLinesOfCode.inc"
 };
+
+// Lists in which every line has a place: a kind of home, a band of prices.
+constexpr std::pair<const char*, std::size_t> LISTS_OF_CODE[]{{MiscText::HOMES, 4}, {MiscText::CAR_BRANDS, 4},
+    {MiscText::CAR_MODELS, 4}, {MiscText::CHAPTERS, 5}, {MiscText::GRAD_TRIP_PLACES, 3}, {MiscText::HOLIDAY_PLACES, 3},
+    {MiscText::FAMILY_HOLIDAY_PLACES, 3}, {MiscText::NEW_JOB_WAYS, 2}, {MiscText::KID_CARE_WAYS, 4},
+    {MiscText::KID_BIRTHDAY_PARTIES, 5}, {MiscText::PARENTS_ALLOWANCES, 4}, {MiscText::TRAVEL_INSURANCE_COVERS, 2}};
 
 // More than anybody ever earns or pays.
 constexpr double MOST = 10'000'000;
@@ -108,7 +119,7 @@ public:
         readNumbers();
         readCareers();
         readExpenses();
-        readBills();
+        readWordsOfCode();
         readCalendars();
         readFunctions();
         readDialogs();
@@ -206,13 +217,23 @@ private:
         });
     }
 
-    void readBills()
+    void readWordsOfCode()
     {
-        _table = "BillText";
         _line = 0;
+        _table = "Warnings";
+        for (const std::string id : WARNINGS_OF_CODE) {
+            if (!Warnings::has(id))
+                fault(-1, "there is no \"" + id + "\"");
+        }
+        _table = "BillText";
         for (const std::string line : BILL_LINES_OF_CODE) {
             if (BillText::getTitle(line).empty() && line != IncomeTaxLine::INCOME_NON_TAXABLE)
                 fault(-1, "there is no \"" + line + "\"");
+        }
+        _table = "MiscText";
+        for (const auto& [list, lines] : LISTS_OF_CODE) {
+            if (MiscText::getTexts(list).size() != lines)
+                fault(-1, "\"" + std::string{list} + "\" needs " + std::to_string(lines) + " lines");
         }
     }
 
@@ -471,7 +492,8 @@ private:
     {
         _table = "DialogText";
         _line = 0;
-        for (const char* question : {"FindNewJobSendResumeDialog", "FindNewJobShareDialog", "PetFoodDialog"}) {
+        for (const char* question :
+            {"FindNewJobSendResumeDialog", "FindNewJobShareDialog", "PetFoodDialog", "TravelInsuranceDialog"}) {
             if (!DialogText::numTexts(question))
                 fault(0, std::string{"there are no words for \""} + question + "\"");
         }

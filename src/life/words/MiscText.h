@@ -2,8 +2,8 @@
 #include "base/Signal.h"
 #include "life/tables/TextTable.h"
 
-// Labels, messages, addresses and legal texts: all words that nobody speaks and
-// that belong to no decision.
+// Labels, choices, names, messages and legal texts: all words that nobody speaks
+// and that belong to no decision of several pages.
 class MiscText {
 public:
     MiscText() = delete;

@@ -16,6 +16,7 @@
 #include "life/person/Pets.h"
 #include "life/person/Player.h"
 #include "life/person/SpecialEvents.h"
+#include "life/words/MiscText.h"
 #include "life/words/Wordings.h"
 
 #include <unordered_map>
@@ -23,13 +24,6 @@
 namespace {
 
 using Pool = std::vector<std::string>;
-
-const Pool MALE_NAMES{
-    "Mark", "Steven", "Kelvin", "Ahmad", "Raja", "Ming", "Wilson", "Bryan", "Dorian", "David", "Rowan"};
-const Pool FEMALE_NAMES{"Amy", "Jolene", "Yiping", "Jessica", "Kim", "Natasha", "Teresa"};
-constexpr const char* SPECIAL_COUPLE = "Ben & Clara";
-const Pool CELEBRATIONS{"birthday", "housewarming", "baby's shower", "annual get-together", "shop opening"};
-const Pool JOBS{"job in the government", "teaching job", "banking job", "sales job"};
 
 const Pool COUNTRIES{"Italy", "Korea"};
 constexpr int COUNTRY_COSTS[] = {8600, 5400};
@@ -55,8 +49,9 @@ const std::string& draw(const Pool& pool)
 }
 
 // Friends have other names than the player.
-std::string drawName(Pool pool)
+std::string drawName(const char* names)
 {
+    Pool pool = MiscText::getTexts(names);
     std::erase(pool, life().player().name());
     return draw(pool);
 }
@@ -160,11 +155,12 @@ std::string Texts::chat(const std::string& id, int index, const std::vector<std:
     fill(text, "<InflationPercentage>",
         [] { return std::to_string(life().inflation().getInflatedAmount(100, 1, life().GAME_START_YEAR()) - 100); });
     text = parseInflatedAmount(std::move(text));
-    fill(text, "<randomJob>", [] { return draw(JOBS); });
-    fill(text, "<randomCelebration>", [] { return currentCelebration = draw(CELEBRATIONS); });
+    fill(text, "<randomJob>", [] { return draw(MiscText::getTexts(MiscText::FRIENDS_JOBS)); });
+    fill(text, "<randomCelebration>",
+        [] { return currentCelebration = draw(MiscText::getTexts(MiscText::FRIENDS_PARTIES)); });
     fill(text, "<randomName>", [] { return getRandomName(); });
-    fill(text, "<randomMaleName>", [] { return drawName(MALE_NAMES); });
-    fill(text, "<randomFemaleName>", [] { return drawName(FEMALE_NAMES); });
+    fill(text, "<randomMaleName>", [] { return drawName(MiscText::FRIENDS_MALE); });
+    fill(text, "<randomFemaleName>", [] { return drawName(MiscText::FRIENDS_FEMALE); });
     text = parsePetName(parseKidHisOrHer(parseKidName(std::move(text), index), index), index);
     fillOwn(id, text);
     return fillParameters(std::move(text), values);
@@ -235,14 +231,15 @@ std::string Texts::parseCardTerms(std::string text)
 std::string Texts::getRandomName(bool random)
 {
     if (!random)
-        return SPECIAL_COUPLE;
-    return drawName(Random::words().between(0, 1) == 0 ? MALE_NAMES : FEMALE_NAMES);
+        return MiscText::getText(MiscText::FRIENDS_WHO_MARRY);
+    return drawName(Random::words().between(0, 1) == 0 ? MiscText::FRIENDS_MALE : MiscText::FRIENDS_FEMALE);
 }
 
 std::string Texts::getPossessiveTerm(const std::string& name)
 {
-    const bool isFemale = std::find(FEMALE_NAMES.begin(), FEMALE_NAMES.end(), name) != FEMALE_NAMES.end();
-    return name == SPECIAL_COUPLE ? "their" : isFemale ? "her" : "his";
+    const Pool& women = MiscText::getTexts(MiscText::FRIENDS_FEMALE);
+    const bool isFemale = std::find(women.begin(), women.end(), name) != women.end();
+    return name == MiscText::getText(MiscText::FRIENDS_WHO_MARRY) ? "their" : isFemale ? "her" : "his";
 }
 
 const std::string& Texts::currentCelebtrationType()

@@ -49,6 +49,9 @@ public:
     static constexpr const char* ID_PREGNANT_CANT_GIVE_KIDNEY = "id_pregnant_cant_give_kidney";
     static constexpr const char* ID_NOT_HEALTHY_ENOUGH = "id_not_healthy_enough";
 
+    static void parseLoadedData(const std::string& table, const std::string& text);
+    static bool has(const std::string& id);
+
     // An amount stands in some of them. An unknown id says "Oops!".
     static std::string getWarningMessage(const std::string& id, int amount = 0);
 };

@@ -5,6 +5,7 @@
 #include "life/words/FinLitData.h"
 #include "life/words/FlowText.h"
 #include "life/words/MiscText.h"
+#include "life/words/Warnings.h"
 #include "tests/life/Life.h"
 
 TEST(TypedTable, findsARecordByNameOrByItsKeys)
@@ -74,6 +75,9 @@ TEST_F(ShippedTables, missNothingThatOnlyCodeNames)
             "EventDetails.tsv: there is no event \"payRaise\""},
         {"BillText", BillText::parseLoadedData, "\nroad_tax\t", "\nroad_taxes\t",
             "BillText.tsv: there is no \"road_tax\""},
+        {"Warnings", Warnings::parseLoadedData, "\nchooseOne\t", "\nchoseOne\t",
+            "Warnings.tsv: there is no \"chooseOne\""},
+        {"MiscText", MiscText::parseLoadedData, "\n\tInfant Care", "", "MiscText.tsv: \"kidCareWays\" needs 4 lines"},
     };
     for (const Case& damage : cases) {
         const std::string table = Outside::instance().readTable(damage.table);

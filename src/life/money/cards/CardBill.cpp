@@ -3,6 +3,7 @@
 #include "life/GameManager.h"
 #include "life/money/Account.h"
 #include "life/money/cards/CreditCards.h"
+#include "life/words/ExpenseTitle.h"
 
 #include <algorithm>
 
@@ -25,8 +26,8 @@ CardBill CardBill::example()
     bill._lastBalance = 100;
     bill._minimumPayment = CreditCard::getMinRepayment(CreditCard::ID_DAYLINE, bill._outstanding);
     bill._creditLimit = 5000;
-    bill._charges = {HistoryRecord::createRecord(Date::today(), "Food", -300),
-        HistoryRecord::createRecord(Date::today(), "Transport", -100)};
+    bill._charges = {HistoryRecord::createRecord(Date::today(), ExpenseTitle::getTitle(ExpenseTitle::FOOD), -300),
+        HistoryRecord::createRecord(Date::today(), ExpenseTitle::getTitle(ExpenseTitle::TRANSPORT), -100)};
     return bill;
 }
 

@@ -26,26 +26,17 @@ struct Face {
     const char* texture;
     const char* billEvent;
     std::vector<std::string> discounts; // the categories that have one
-    const char* benefits;
-    const char* feedback;
 };
 
 const Face* faceOf(int id)
 {
     static const Face FACES[] = {
         {Textures::CARD_DAILY, CommonEvents::ID_DAYLINE_CREDIT_CARD_BILL,
-            {Expense::CATEGORY_DINING, Expense::CATEGORY_TRANSPORT},
-            "Up to 5% back on everyday spending: groceries, transport and household bills.",
-            "To simulate cash rebates\non daily purchases,\nyou get 5% cash rebates on\nFood and Transport expenses!"},
+            {Expense::CATEGORY_DINING, Expense::CATEGORY_TRANSPORT}},
         {Textures::CARD_LIFESTYLE, CommonEvents::ID_GREENLEAF_CREDIT_CARD_BILL,
-            {Expense::CATEGORY_DINING, Expense::CATEGORY_SHOPPING},
-            "Tap your card for bus and train rides with LeafRide. "
-            "Tap it again at cafes and fast-food restaurants with LeafTap.",
-            "To simulate discounts on\nlifestyle benefits, you get\na 5% discount on all\nFood and Shopping expenses!"},
+            {Expense::CATEGORY_DINING, Expense::CATEGORY_SHOPPING}},
         {Textures::CARD_TRAVEL, CommonEvents::ID_SKYWARD_CREDIT_CARD_BILL,
-            {Expense::CATEGORY_DINING, Expense::CATEGORY_TRAVEL},
-            "Real Life Tip: A travel card turns what you spend into air miles.",
-            "To simulate the host of\ntravel privileges, you now\nget 5% off all your\nFood and Travel expenses!"},
+            {Expense::CATEGORY_DINING, Expense::CATEGORY_TRAVEL}},
     };
     return CreditCard::ID_DAYLINE <= id && id <= CreditCard::ID_SKYWARD ? &FACES[id] : nullptr;
 }
@@ -127,11 +118,11 @@ std::string CreditCard::getTextureName(int id)
 }
 std::string CreditCard::getTextBenefits(int id)
 {
-    return faceOf(id) ? faceOf(id)->benefits : "";
+    return termOf(id, SystemData::COL_BENEFITS).text();
 }
 std::string CreditCard::getTextFeedback(int id)
 {
-    return faceOf(id) ? faceOf(id)->feedback : "";
+    return termOf(id, SystemData::COL_FEEDBACK).text();
 }
 
 std::string CreditCard::getTextDetails(int id)

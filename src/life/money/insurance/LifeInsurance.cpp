@@ -13,6 +13,7 @@
 #include "life/person/Player.h"
 #include "life/save/Variables.h"
 #include "life/words/ExpenseTitle.h"
+#include "life/words/IncomeTitle.h"
 
 namespace {
 
@@ -99,8 +100,8 @@ void LifeInsurance::terminate()
 {
     life().lifestyle().removeExpense(expenseId());
     if (_type == TYPE_WHOLE) {
-        life().account().addIncome(
-            {today(), "Life Insurance Surrender Value", getSurrenderValue(), Income::TYPE_NON_TAXABLE});
+        life().account().addIncome({today(), IncomeTitle::getTitle(IncomeTitle::LIFE_INSURANCE_SURRENDER),
+            getSurrenderValue(), Income::TYPE_NON_TAXABLE});
     }
 }
 

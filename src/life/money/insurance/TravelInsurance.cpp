@@ -1,6 +1,7 @@
 #include "life/money/insurance/TravelInsurance.h"
 
 #include "base/Utils.h"
+#include "life/words/MiscText.h"
 
 namespace {
 
@@ -9,14 +10,7 @@ struct Tier {
 };
 constexpr Tier TIERS[] = {{30, 600, 999}, {40, 1000, 2999}, {50, 3000, 6000}};
 
-struct Cover {
-    int amount;
-    const char* description;
-};
-constexpr Cover COVERS[] = {
-    {300000, "medical treatments incurred overseas"},
-    {3000, "baggage loss including laptop computer"},
-};
+constexpr int COVERS[] = {300000, 3000};
 
 template <class Row, std::size_t SIZE>
 const Row* rowOf(const Row (&rows)[SIZE], int index)
@@ -36,23 +30,19 @@ int TravelInsurance::getPremiumCost(int tier)
 
 int TravelInsurance::getCover(int type)
 {
-    const Cover* cover = rowOf(COVERS, type);
-    return cover ? cover->amount : 0;
+    const int* cover = rowOf(COVERS, type);
+    return cover ? *cover : 0;
 }
 
 std::string TravelInsurance::getDescription(int type)
 {
-    const Cover* cover = rowOf(COVERS, type);
-    return cover ? cover->description : "";
+    return MiscText::getIndexedText(MiscText::TRAVEL_INSURANCE_COVERS, type);
 }
 
 std::string TravelInsurance::getBlurb()
 {
-    std::string blurb = "Travel insurance covers (and not limited to):";
-    for (const int type : {TYPE_MEDICAL, TYPE_LOSS})
-        blurb += "\n+ " + getDescription(type) + ",\n   up to " + dollars(getCover(type));
-    return blurb
-        + "\n\nNote: before you buy a travel insurance policy, be sure you read and understand the fine print.";
+    return MiscText::getText(MiscText::TRAVEL_INSURANCE_BLURB, getDescription(TYPE_MEDICAL),
+        dollars(getCover(TYPE_MEDICAL)), getDescription(TYPE_LOSS), dollars(getCover(TYPE_LOSS)));
 }
 
 int TravelInsurance::getTreatmentCost(int tier)
