@@ -8,8 +8,6 @@
 #include "game/Endings.h"
 #include "velos/PopupManager.h"
 
-#include <utility>
-
 namespace {
 
 constexpr const char* BANKRUPT = "OverspendCutScene";

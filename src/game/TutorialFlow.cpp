@@ -9,7 +9,6 @@
 #include "game/LifeCardsUI.h"
 #include "life/GameManager.h"
 #include "life/money/insurance/Insurance.h"
-#include "life/person/LifeCards.h"
 #include "life/story/Sounds.h"
 #include "life/words/FlowText.h"
 #include "stage/Stage.h"

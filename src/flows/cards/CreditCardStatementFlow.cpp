@@ -2,11 +2,9 @@
 
 #include "base/Utils.h"
 #include "events/pages/BookingTable.h"
-#include "events/pages/MoneyDisplay.h"
 #include "life/GameManager.h"
 #include "life/money/cards/CardBill.h"
 #include "life/money/cards/CreditCards.h"
-#include "life/story/Textures.h"
 #include "life/words/FlowText.h"
 #include "stage/Image.h"
 #include "stage/Stage.h"
@@ -14,7 +12,6 @@
 #include "velos/ButtonCustom.h"
 #include "velos/Parts.h"
 #include "velos/ScrollBar.h"
-#include "velos/WalletConstants.h"
 
 CreditCardStatementFlow::CreditCardStatementFlow(int cardId, bool isMoneyTools)
     : Flow(isMoneyTools)

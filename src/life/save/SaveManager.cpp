@@ -2,7 +2,6 @@
 
 #include "base/Constants.h"
 #include "base/LocalRecords.h"
-#include "base/Log.h"
 #include "base/Text.h"
 #include "base/Utils.h"
 #include "life/GameManager.h"
