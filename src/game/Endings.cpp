@@ -143,7 +143,7 @@ void Endings::secondAct(StoryScene& scene, const Outside::Scene& asked)
 {
     constexpr int MOST_YEARS = 22;
     scene.stopMusic().listenTo(BackgroundId::ID_HOSPITAL).wait(1);
-    scene.picture(draw(BackgroundId::ID_HOSPITAL, NpcId::ID_DOCTOR, false, false));
+    scene.picture(draw(BackgroundId::ID_HOSPITAL, NpcId::ID_DOCTOR, true, false));
     scene.play(CommonEvents::ID_PLAYER_VISIT_DOCTOR).darken().wait(1);
     scene.caption(MiscText::getText(MiscText::ENDING_EXAMINATION), 2).wait(2);
     scene.picture(draw(BackgroundId::ID_HOSPITAL, NpcId::ID_DOCTOR));

@@ -5,10 +5,11 @@
 #include "online/ConnectionUtil.h"
 #include "stage/Quad.h"
 #include "stage/Stage.h"
+#include "tests/life/Life.h"
 #include "tests/robot/Robot.h"
 #include "tests/robot/Server.h"
 
-struct NewsStrip : testing::Test {
+struct NewsStrip : Life {
     Robot robot;
 
     NewsStrip()

@@ -49,7 +49,12 @@ constexpr const char* BILL_LINES_OF_CODE[]{
 constexpr std::pair<const char*, std::size_t> LISTS_OF_CODE[]{{MiscText::HOMES, 4}, {MiscText::CAR_BRANDS, 4},
     {MiscText::CAR_MODELS, 4}, {MiscText::CHAPTERS, 5}, {MiscText::GRAD_TRIP_PLACES, 3}, {MiscText::HOLIDAY_PLACES, 3},
     {MiscText::FAMILY_HOLIDAY_PLACES, 3}, {MiscText::NEW_JOB_WAYS, 2}, {MiscText::KID_CARE_WAYS, 4},
-    {MiscText::KID_BIRTHDAY_PARTIES, 5}, {MiscText::PARENTS_ALLOWANCES, 4}, {MiscText::TRAVEL_INSURANCE_COVERS, 2}};
+    {MiscText::KID_BIRTHDAY_PARTIES, 5}, {MiscText::CHALLENGE_GOALS, 3}, {MiscText::PARENTS_ALLOWANCES, 4},
+    {MiscText::TRAVEL_INSURANCE_COVERS, 2}};
+
+// Lists of which chance takes a line.
+constexpr const char* LISTS_OF_CHANCE[]{
+    MiscText::FRIENDS_MALE, MiscText::FRIENDS_FEMALE, MiscText::FRIENDS_JOBS, MiscText::FRIENDS_PARTIES};
 
 // More than anybody ever earns or pays.
 constexpr double MOST = 10'000'000;
@@ -234,6 +239,10 @@ private:
         for (const auto& [list, lines] : LISTS_OF_CODE) {
             if (MiscText::getTexts(list).size() != lines)
                 fault(-1, "\"" + std::string{list} + "\" needs " + std::to_string(lines) + " lines");
+        }
+        for (const std::string list : LISTS_OF_CHANCE) {
+            if (MiscText::getTexts(list).empty())
+                fault(-1, "\"" + list + "\" has no lines");
         }
     }
 
@@ -480,7 +489,7 @@ private:
                 page = 0;
                 if (row[1] != "NON" && BackgroundId::named(row[1]) == BackgroundId::ID_NON)
                     fault(1, "there is no place \"" + row[1] + "\"");
-                if (row[2] != "NON" && NpcId::named(row[2]) == NpcId::ID_NON)
+                if (!row[2].ends_with("NON") && NpcId::named(row[2]) == NpcId::ID_NON)
                     fault(2, "there is no visitor \"" + row[2] + "\"");
             }
             checkPage(row, event, page++);
