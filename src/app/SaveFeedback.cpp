@@ -44,7 +44,8 @@ struct Toast : Listener {
         const Rectangle place = strip->bounds();
         for (int i = stage.childIndex(*strip) + 1; i < stage.numChildren(); ++i) {
             const DisplayObject& above = *stage.childAt(i);
-            if (above.visible() && above.bounds().intersection(place).width == place.width)
+            const Rectangle common = above.bounds().intersection(place);
+            if (above.visible() && !common.isEmpty() && common.width == place.width)
                 return true;
         }
         return false;

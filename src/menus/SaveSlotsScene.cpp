@@ -48,7 +48,10 @@ void SaveSlotsScene::addSlots()
 void SaveSlotsScene::choose(const std::vector<Tree>& saves, int index)
 {
     switch (_purpose) {
-    case NEW_GAME: return begin(!saves.empty() || SaveManager::isPutAside(SaveManager::selectedSlot()));
+    case NEW_GAME:
+        return begin(!saves.empty()                                    ? MiscText::POPUP_OVERWRITE_SAVE
+                : SaveManager::isPutAside(SaveManager::selectedSlot()) ? MiscText::POPUP_BESIDE_UNREADABLE_SAVE
+                                                                       : nullptr);
     case LOAD_GAME: return load(saves.at(std::size_t(index)));
     case SEND_SAVE:
         return SaveUpload::send(saves.at(std::size_t(index)), whileAlive(this, [this] { backSignal.dispatch(); }));
@@ -56,13 +59,13 @@ void SaveSlotsScene::choose(const std::vector<Tree>& saves, int index)
 }
 
 // The old saves stay until the new life has its first day.
-void SaveSlotsScene::begin(bool isTaken)
+void SaveSlotsScene::begin(const char* warning)
 {
     if (SaveManager::isClosed(SaveManager::selectedSlot()))
         return Root::confirmPopup().tell(MiscText::getText(MiscText::POPUP_CLOSED_SAVE));
     const auto go = whileAlive(this, [this] { newGameSignal.dispatch(); });
-    if (isTaken)
-        Root::confirmPopup().setData(MiscText::getText(MiscText::POPUP_OVERWRITE_SAVE), go);
+    if (warning)
+        Root::confirmPopup().setData(MiscText::getText(warning), go);
     else
         go();
 }

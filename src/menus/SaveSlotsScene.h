@@ -12,7 +12,7 @@ public:
 private:
     void addSlots();
     void choose(const std::vector<Tree>& saves, int index);
-    void begin(bool isTaken);
+    void begin(const char* warning);
 
     Purpose _purpose;
 };

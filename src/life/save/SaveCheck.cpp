@@ -53,6 +53,8 @@ constexpr Range NUMBERS[]{
     {"kids/kids/*/kidGender", 0, 1},
     {"kids/kids/*/uniState", 0, 2},
     {"pets/pets/*/type", 0, 1},
+    {"cars/cars/*/type", 0, 3},
+    {"houses/houses/*/type", 0, 3},
     {"pets/pets/*/gender", 0, 1},
     {"career/salary", 0, MOST_A_MONTH},
     {"account/regularSavings", 0, MOST_A_MONTH},
