@@ -368,8 +368,9 @@ void Person::followPlans()
         return;
     beginPage();
     _plans.lookIntoWallet();
-    _plans.trade(); // the wallet is shut once somebody is on the way
-    _plans.applyForBestCard();
+    _plans.trade();
+    if (_plans.applyForBestCard())
+        return; // wallet and life cards are shut once somebody is on the way
     for (const std::string& card : life().lifecards().getActiveLifeCards()) {
         if (_plans.begin(card))
             return;

@@ -272,12 +272,15 @@ void Plans::trade()
 }
 
 // The one for those who earn a lot isn't offered at the door.
-void Plans::applyForBestCard()
+bool Plans::applyForBestCard()
 {
     constexpr int CARD = CreditCard::ID_SKYWARD;
-    if (today() >= CreditCard::APPLICATION_AVAILABLE_DATE() && !life().creditCards().getCreditCard(CARD)->isActive()
-        && life().player().annualSalary() >= CreditCard::getAnnualIncomeRequirement(CARD) && _character.accepts(0))
+    const bool applies = today() >= CreditCard::APPLICATION_AVAILABLE_DATE()
+        && !life().creditCards().getCreditCard(CARD)->isActive()
+        && life().player().annualSalary() >= CreditCard::getAnnualIncomeRequirement(CARD) && _character.accepts(0);
+    if (applies)
         life().gameTimeline().addGameEventToday(CommonEvents::ID_SKYWARD_CREDIT_CARD_APPLICATION);
+    return applies;
 }
 
 void Plans::order(int type, int shares)

@@ -24,7 +24,7 @@ public:
     void lookIntoWallet(); // and spend less when it is nearly empty
     void tightenBelt();
     void trade();
-    void applyForBestCard();
+    bool applyForBestCard();
 
 private:
     bool marry();

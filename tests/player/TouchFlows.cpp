@@ -308,9 +308,13 @@ bool TouchFlows::play(const std::string& lifeCard, const std::vector<int>& choic
     const auto decision = DECISIONS.find(lifeCard);
     if (decision == DECISIONS.end())
         return false;
+    constexpr int MOST_SWIPES = 20;
     _finger.tap("btnLifeCards");
-    while (!_finger.reaches(lifeCard))
+    for (int swipes = 0; !_finger.reaches(lifeCard); ++swipes) {
+        if (swipes == MOST_SWIPES)
+            throw std::runtime_error("the life card \"" + lifeCard + "\" never came");
         _finger.swipe();
+    }
     _finger.tap(lifeCard);
     (this->*decision->second)(choices);
     return true;
