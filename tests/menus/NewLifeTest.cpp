@@ -125,7 +125,9 @@ TEST_F(NewLifeTest, aDamagedLifeIsNoEmptyPlace)
     page->newGameSignal.addForever([&] { ++begun; });
     robot.wait(0.5);
     gallery.show("menu-slots-damaged-new");
-    robot.tap("Can't be opened").tap("btn_back").tap("Can't be opened").tap("btn_ok");
+    robot.tap("Can't be opened");
+    gallery.show("menu-slots-damaged");
+    robot.tap("btn_back").tap("Can't be opened").tap("btn_ok");
     EXPECT_EQ(begun, 1) << "only after a question";
 }
 
