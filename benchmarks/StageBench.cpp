@@ -15,7 +15,7 @@ Texture atlas()
 {
     Bitmap bitmap(512, 512);
     for (std::size_t i = 0; i < bitmap.pixels.size(); ++i)
-        bitmap.pixels[i] = uint32_t(i * 2654435761u) | 0xFF000000;
+        bitmap.pixels[i] = uint32_t(i * 2654435761u) | 0xFE000000; // not solid, as people aren't
     return Texture(std::move(bitmap), 2);
 }
 

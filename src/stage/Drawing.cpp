@@ -11,7 +11,8 @@ constexpr double TURN = 2 * std::numbers::pi;
 // So many corners that none shows on any screen.
 void addArc(Path& path, Point centre, double width, double height, double from, double to)
 {
-    const int steps = std::max(2, int(std::ceil(std::abs(to - from) * std::sqrt(std::max(width, height)) * 6)));
+    const int steps = std::max(2, int(std::ceil(std::abs(to - from) * std::sqrt(std::max(width, height)) * 4)));
+    path.reserve(path.size() + std::size_t(steps) + 1);
     for (int i = 0; i <= steps; ++i) {
         const double angle = from + (to - from) * i / steps;
         path.push_back({centre.x + width * std::cos(angle), centre.y + height * std::sin(angle)});
@@ -209,9 +210,9 @@ Drawing& Drawing::line(Point from, Point to, double thickness, uint32_t color, d
         {{from.x + x, from.y + y}, {to.x + x, to.y + y}, {to.x - x, to.y - y}, {from.x - x, from.y - y}}, color, alpha);
 }
 
-Drawing& Drawing::polygon(const std::vector<Point>& corners, uint32_t color, double alpha)
+Drawing& Drawing::polygon(std::vector<Point> corners, uint32_t color, double alpha)
 {
-    _shapes.push_back({{corners}, 0, color, alpha});
+    _shapes.push_back({std::move(corners), 0, color, alpha});
     return *this;
 }
 

@@ -13,7 +13,7 @@ public:
     // Angles in radians, clockwise from the right.
     Drawing& wedge(Point centre, double radius, double from, double to, uint32_t color, double alpha = 1);
     Drawing& line(Point from, Point to, double thickness, uint32_t color, double alpha = 1);
-    Drawing& polygon(const std::vector<Point>& corners, uint32_t color, double alpha = 1);
+    Drawing& polygon(std::vector<Point> corners, uint32_t color, double alpha = 1);
     // A line along the edge, half of it inside. Thickness 0: as fine as the screen can.
     Drawing& outline(const Rectangle& area, double roundWidth, double roundHeight, double thickness, uint32_t color,
         double alpha = 1);

@@ -204,6 +204,7 @@ void Painter::copy(SDL_Texture* pixels, const Texture& texture, const Rectangle&
     flush();
     SDL_SetTextureColorMod(pixels, color.r, color.g, color.b);
     SDL_SetTextureAlphaMod(pixels, color.a);
+    SDL_SetTextureBlendMode(pixels, SDL_BLENDMODE_BLEND);
     const Rectangle& source = texture.pixelRegion();
     const double density = texture.pixels()->density();
     const SDL_Rect from{int(source.x * density + 0.5), int(source.y * density + 0.5),
@@ -215,6 +216,8 @@ void Painter::copy(SDL_Texture* pixels, const Texture& texture, const Rectangle&
         const SDL_Rect to{left, top, edge(m.a * area.right() + m.x) - left, edge(m.d * area.bottom() + m.y) - top};
         if (to.w <= 0 || to.h <= 0)
             return;
+        if (color.a == 255 && texture.pixels()->isSolid())
+            SDL_SetTextureBlendMode(pixels, SDL_BLENDMODE_NONE); // the same picture, in half the time
         if (from.w == 1 && from.h == to.h)
             return stretchColumn(pixels, from, to);
         SDL_RenderCopy(current, pixels, &from, &to);
@@ -306,6 +309,7 @@ void Painter::flush()
         if (_texture) {
             SDL_SetTextureColorMod(_texture, 255, 255, 255);
             SDL_SetTextureAlphaMod(_texture, 255);
+            SDL_SetTextureBlendMode(_texture, SDL_BLENDMODE_BLEND);
         }
         SDL_RenderGeometry(
             current, _texture, _vertices.data(), int(_vertices.size()), _indices.data(), int(_indices.size()));

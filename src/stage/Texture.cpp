@@ -123,8 +123,11 @@ SDL_Texture* TexturePixels::uploaded()
     const bool isAnother = !_draw && (_bitmap.width != _width || _bitmap.height != _height);
     if (isAnother || _bitmap.pixels.empty())
         return nullptr;
-    _uploaded = SDL_CreateTexture(
-        Painter::renderer(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, _bitmap.width, _bitmap.height);
+    _isSolid
+        = std::all_of(_bitmap.pixels.begin(), _bitmap.pixels.end(), [](uint32_t pixel) { return pixel >> 24 == 255; });
+    // The processor lets one street fade into the next six times as fast when neither has an alpha.
+    _uploaded = SDL_CreateTexture(Painter::renderer(), _isSolid ? SDL_PIXELFORMAT_RGB888 : SDL_PIXELFORMAT_ARGB8888,
+        SDL_TEXTUREACCESS_STATIC, _bitmap.width, _bitmap.height);
     if (!_uploaded) {
         logWarning(std::string{"A picture can't be shown: "} + SDL_GetError());
         return nullptr;

@@ -22,6 +22,7 @@ public:
 
     void drawFor(double pixelsPerPoint); // if it is a drawing
     SDL_Texture* uploaded(); // none if it can't be
+    bool isSolid() const { return _isSolid; } // nothing shines through; known once uploaded
     // A part of it, recoloured; kept for the next time.
     const Texture& filtered(const Rectangle& region, const ColorMatrixFilter& filter);
 
@@ -41,6 +42,7 @@ private:
     std::function<Bitmap(double)> _draw;
     double _drawnFor = 0; // pixels a point
     SDL_Texture* _uploaded = nullptr;
+    bool _isSolid = false;
     std::vector<std::pair<Rectangle, std::string>> _names;
     struct Recoloured {
         Rectangle region;

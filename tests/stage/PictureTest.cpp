@@ -26,6 +26,22 @@ TEST(Picture, isRecolouredExactlyAlsoFromPixelsThatOnlyTheRendererHas)
     }
 }
 
+TEST(Picture, looksTheSameWhetherOrNotItCouldBeSeenThrough)
+{
+    Robot robot(480, 320);
+    Bitmap solid(20, 20, 0xFF3366CC), holed = solid;
+    holed.at(0, 0) = 0;
+    Stage::instance().addChild(std::make_shared<Quad>(480, 320, 0xFFFFFF));
+    for (const Bitmap& bitmap : {solid, holed}) {
+        const auto image = Stage::instance().addChild(std::make_shared<Image>(Texture(bitmap, 1)));
+        for (const auto& [alpha, blue] : {std::pair{1.0, 0xCC}, {0.5, 0xE5}, {1.0, 0xCC}}) {
+            image->setAlpha(alpha);
+            EXPECT_NEAR(int(Stage::instance().snapshot().at(10, 10) & 255), blue, 1) << alpha;
+        }
+        image->removeFromParent();
+    }
+}
+
 TEST(Picture, fillsAWindowThatWasEnlarged)
 {
     Robot robot(960, 640);

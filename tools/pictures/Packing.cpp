@@ -14,9 +14,13 @@ struct Place {
     int sheet, x, y;
 };
 
+struct Size {
+    int width = 0, height = 0;
+};
+
 struct Layout {
     std::vector<Place> places;
-    std::vector<int> heights; // one a sheet
+    std::vector<Size> sheets;
 };
 
 // Rows of pictures, the tallest first.
@@ -26,7 +30,7 @@ Layout arrange(const std::vector<Canvas>& painted, int width)
     std::iota(order.begin(), order.end(), 0);
     std::stable_sort(
         order.begin(), order.end(), [&](size_t a, size_t b) { return painted[a].height > painted[b].height; });
-    Layout layout{std::vector<Place>(painted.size()), {0}};
+    Layout layout{std::vector<Place>(painted.size()), {{}}};
     int x = 0, y = 0, row = 0;
     for (size_t i : order) {
         const int w = painted[i].width + 2 * BORDER, h = painted[i].height + 2 * BORDER;
@@ -37,12 +41,13 @@ Layout arrange(const std::vector<Canvas>& painted, int width)
         }
         if (y + h > LARGEST) {
             x = y = row = 0;
-            layout.heights.push_back(0);
+            layout.sheets.push_back({});
         }
-        layout.places[i] = {int(layout.heights.size()) - 1, x + BORDER, y + BORDER};
+        layout.places[i] = {int(layout.sheets.size()) - 1, x + BORDER, y + BORDER};
         x += w;
         row = std::max(row, h);
-        layout.heights.back() = std::max(layout.heights.back(), y + h);
+        Size& sheet = layout.sheets.back();
+        sheet = {std::max(sheet.width, x), std::max(sheet.height, y + h)};
     }
     return layout;
 }
@@ -70,13 +75,13 @@ std::vector<std::string> pack(const Atlas& atlas, const std::vector<Canvas>& pai
     }
     width = std::min(LARGEST, std::max(width, int(std::sqrt(area * 1.1))));
     Layout layout = arrange(painted, width);
-    if (layout.heights.size() > 1)
-        layout = arrange(painted, width = LARGEST);
+    if (layout.sheets.size() > 1)
+        layout = arrange(painted, LARGEST);
 
     std::vector<std::string> written;
-    for (size_t sheet = 0; sheet < layout.heights.size(); ++sheet) {
+    for (size_t sheet = 0; sheet < layout.sheets.size(); ++sheet) {
         const std::string path = atlas.path + (sheet ? "-" + std::to_string(sheet + 1) : "");
-        Canvas canvas(width, layout.heights[sheet]);
+        Canvas canvas(layout.sheets[sheet].width, layout.sheets[sheet].height);
         std::string list;
         for (size_t i = 0; i < painted.size(); ++i) {
             const Place& place = layout.places[i];
