@@ -67,7 +67,7 @@ void fail(const Facebook::Answer& answer)
 void whenLoggedIn(
     const std::function<void()>& share, const std::function<void()>& whenImpossible = [] {})
 {
-    if (!Facebook::isSupported())
+    if (!SocialHandler::isSupported())
         return finish(MiscText::getText(MiscText::SHARE_UNAVAILABLE_MESSAGE), whenImpossible);
     setBusy(true);
     LoadScreen2::instance().showSpinner();
@@ -87,6 +87,11 @@ std::vector<std::pair<std::string, std::string>> postOf(const char* text, const 
         {"link", MiscText::getText(MiscText::SHARE_EVENT_LINK)}, {"actions", Tree::array({download}).dump()}};
 }
 
+}
+
+bool SocialHandler::isSupported()
+{
+    return Facebook::isSupported();
 }
 
 void SocialHandler::shareEvent(const std::string& event, const std::vector<std::string>& details,

@@ -15,6 +15,8 @@ public:
     static constexpr const char* EVENT_CHILD = "child";
     static constexpr const char* EVENT_FIND_NEW_JOB = "findNewJob";
 
+    static bool isSupported(); // there is a network of friends
+
     // The details fill the gaps in what friends read: "It's a <param0>!" Nothing
     // is called when it failed: the player may try again, or not. Where there is no
     // network of friends, it is impossible once and for all.

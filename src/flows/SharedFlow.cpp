@@ -8,9 +8,19 @@
 void SharedFlow::askToShare(const std::string& question)
 {
     removeCloseButton();
+    if (!SocialHandler::isSupported()) {
+        addEventListener(Event::ENTER_FRAME, this, &SharedFlow::tellNobody); // once whoever opens the flow has done so
+        return;
+    }
     addPopup();
     addText(question, 15, 84, 18);
     addYesNoButtons();
+}
+
+void SharedFlow::tellNobody()
+{
+    removeEventListener(Event::ENTER_FRAME, this, &SharedFlow::tellNobody);
+    onBack();
 }
 
 void SharedFlow::share(const char* step, const std::vector<std::string>& details, std::function<void()> whenShared)

@@ -91,7 +91,7 @@ bool CashFloats::mustWait(Kind kind) const
 
 void CashFloats::start(Kind kind)
 {
-    constexpr double SECONDS = 1.5, ABOVE_LOSSES = 30; // so that none covers the one that clears off
+    constexpr double SECONDS = 1.5, ABOVE_LOSSES = 38; // so that none covers the one that clears off
     Float& now = _floats[kind];
     now.isWaiting = false;
     const double bottom = _bottom - (kind == LOSS ? 0 : ABOVE_LOSSES);

@@ -158,6 +158,8 @@ void GameScene::makeRoomForWords(double seconds)
         && (std::dynamic_pointer_cast<Flow>(top) || std::dynamic_pointer_cast<EventPopup>(top)
             || std::dynamic_pointer_cast<WarningDialog>(top));
     _gui->foldTimeline(isAnybodyTalking || isAsked || top == _thoughts);
+    if (!_popup) // which may have a lesson about them
+        _gui->enableButtons(!isAsked);
     _gui->makeRoomForAdvice(FinLitAdvice::instance().stage());
     const PopupManager& popups = PopupManager::instance();
     const bool isGone = _view->npc().isExitting() && popups.hasFlow(); // nobody stays halfway out of a decision
@@ -224,7 +226,6 @@ void GameScene::onEventClosed()
     const std::string eventId = _story.currentEventId();
     _story.endEvent();
     _story.visitorLeft();
-    _gui->enableButtons();
     if (!Story::isToCome(CommonEvents::ID_TUTORIAL_CREDIT_CARD)) // which opens the wallet itself
         _wallet->comeBackFrom(eventId);
     // Whoever left the game before this lesson gets it on coming back.

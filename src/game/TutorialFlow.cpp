@@ -26,8 +26,6 @@ namespace {
 constexpr double ROWS = Constants::WALLET_TOP_YPOS;
 constexpr Rectangle SAVINGS{25, ROWS + 40, 430, 30}, LIFESTYLE_TAB{215, 10, 110, 30}, EDIT_BUTTON{269, 77, 63, 23},
     FOOD{288, 119, 28, 126}, CARD_ICONS{322, 117, 25, 128}, METERS{132, 246, 216, 49};
-constexpr const char* TAP = "TAP";
-constexpr const char* TAP_TO_CONTINUE = "TAP TO CONTINUE";
 
 // Whoever has heard of insurance has a line about it above this one.
 Rectangle investments()
@@ -99,9 +97,7 @@ void TutorialFlow::buildPage(int step)
         return addNote(FlowText::TUTORIAL_ATTRIBUTES_INFO, {119, METERS.y - 130, 336, 80}, 0, 0.5);
 
     case FIND_INVESTMENTS: return findWallet(SEE_INVESTMENTS);
-    case SEE_INVESTMENTS:
-        tapThrough(investments(), done());
-        return addPrompt(TAP, (Stage::WIDTH - 104) / 2, investments().y - 20);
+    case SEE_INVESTMENTS: return tapThrough(investments(), done());
     }
 }
 
@@ -145,7 +141,7 @@ void TutorialFlow::tapThere(const Rectangle& hole, Next next)
 {
     const auto cover = _container->addChild(std::make_shared<TutorialCover>(hole));
     cover->addEventListener(TutorialCover::TAPPED, this, std::move(next));
-    addPrompt(TAP, hole.x + hole.width / 2 - 52, hole.bottom() - 5);
+    pointAt(*cover);
 }
 
 void TutorialFlow::tapAnywhere(const Rectangle& hole, Next next)
@@ -155,7 +151,7 @@ void TutorialFlow::tapAnywhere(const Rectangle& hole, Next next)
         if (static_cast<TouchEvent&>(event).touch().phase == Touch::ENDED)
             next();
     });
-    addPrompt(TAP_TO_CONTINUE, Stage::WIDTH - 138, Stage::HEIGHT - 124);
+    place(std::make_shared<TutorialTap>("TAP TO CONTINUE"), Stage::WIDTH - 138, Stage::HEIGHT - 124);
 }
 
 void TutorialFlow::tapThrough(const Rectangle& hole, Next next)
@@ -163,6 +159,7 @@ void TutorialFlow::tapThrough(const Rectangle& hole, Next next)
     _overlay->setTouchable(false);
     const auto cover = _container->addChild(std::make_shared<TutorialCover>(hole, true));
     cover->addEventListener(TutorialCover::TAPPED, this, std::move(next));
+    pointAt(*cover);
 }
 
 void TutorialFlow::useEditor(const Rectangle& hole, Next next)
@@ -171,11 +168,16 @@ void TutorialFlow::useEditor(const Rectangle& hole, Next next)
     const auto cover = _container->addChild(std::make_shared<TutorialCover>(hole, true));
     _game.wallet().editorOpenedSignal.addOnce(cover.get(), [cover = cover.get()] { cover->setVisible(false); });
     _game.wallet().editorClosedSignal.addOnce(cover.get(), std::move(next));
+    pointAt(*cover);
 }
 
-void TutorialFlow::addPrompt(const char* words, double x, double y)
+void TutorialFlow::pointAt(TutorialCover& cover)
 {
-    place(std::make_shared<TutorialTap>(words), x, y);
+    constexpr double FINGER = 52, OVERLAP = 13;
+    const auto hand = cover.addChild(std::make_shared<TutorialTap>());
+    const Rectangle& hole = cover.hole();
+    hand->setPosition(
+        hole.x + hole.width / 2 - FINGER, std::min(hole.bottom() - OVERLAP, Stage::HEIGHT - hand->height()));
 }
 
 void TutorialFlow::addNote(const char* text, const Rectangle& box, uint32_t paper, double opacity)

@@ -47,11 +47,7 @@ TEST_F(CarFlowTest, theWayToACar)
         gallery.show(page);
     }
     robot.tap("btn_back").tap("btn_ok").tap("btn_ok");
-    gallery.show("car-share");
-    robot.tap("btn_yes"); // there is no network of friends here
-    gallery.show("car-no-share");
-    robot.tap("btn_ok");
-    EXPECT_FALSE(isOpen()) << "nobody is asked again";
+    EXPECT_FALSE(isOpen()) << "there is no network of friends to tell";
     EXPECT_EQ(life.cars().numCarsOwn(), 1);
     EXPECT_EQ(life.account().cashSavings(), 400100 - 54080);
     EXPECT_EQ(life.loans().carLoans().size(), 1u);
@@ -97,6 +93,7 @@ TEST_F(CarFlowTest, aFriendKnowsACheaperDealer)
     robot.tap("btn_toyota");
     while (!robot.sees("btn_yes"))
         robot.tap("btn_ok");
+    gallery.show("car-share");
     robot.tap("btn_yes").tap("btn_ok");
     friends.takesPosts = true;
     EXPECT_EQ(life.cars().numCarsOwn(), 0) << "what only failed can be tried again";

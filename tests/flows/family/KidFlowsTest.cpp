@@ -53,6 +53,13 @@ TEST_F(KidFlowsTest, aChildIsWishedForAndBorn)
     EXPECT_FALSE(isOpen());
 }
 
+TEST_F(KidFlowsTest, nobodyIsAskedToTellFriendsWhereThereIsNoNetworkOfThem)
+{
+    life.kids().giveBirth();
+    open("KidFlow", KidFlow::SHARE_BIRTH);
+    EXPECT_FALSE(isOpen());
+}
+
 TEST_F(KidFlowsTest, friendsWhoAreToldComeOnce)
 {
     const Friends friends;

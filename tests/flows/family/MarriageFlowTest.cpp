@@ -40,8 +40,6 @@ TEST_F(MarriageFlowTest, aQuietWedding)
 {
     open();
     readOn({"intro", "did-you-know", "proposal", "party", "honeymoon", "summary"});
-    gallery.show("marriage-share");
-    robot.tap("btn_yes").tap("btn_ok"); // there is no network of friends here
     EXPECT_EQ(life.account().cashSavings(), 100100 - 61360);
     EXPECT_TRUE(life.player().isMarried());
     readOn({"married", "red-packets", "unlocked"});
@@ -75,6 +73,7 @@ TEST_F(MarriageFlowTest, whoeverHearsOfItHelpsOnce)
     open();
     for (int page = 0; page < 6; ++page)
         robot.tap("btn_ok");
+    gallery.show("marriage-share");
     robot.tap("btn_yes").tap("btn_ok");
     EXPECT_THAT(friends.post, testing::HasSubstr("Save the date for our Hotel Banquet."));
     EXPECT_EQ(seen, "marriageCousin marriageBoss marriageFriends guests ");
@@ -97,7 +96,7 @@ TEST_F(MarriageFlowTest, aWomanBuysNoRingAndNobodySpendsWhatIsNotThere)
     robot.tap("btn_ok");
     life.account().initSavings(58140);
     robot.tap("btn_ok");
-    EXPECT_TRUE(robot.sees("btn_yes"));
+    EXPECT_TRUE(life.player().isMarried());
 }
 
 TEST_F(MarriageFlowTest, asACalculatorItChangesNoLife)

@@ -73,8 +73,6 @@ TEST_F(HousingFlowTest, theWayToAHome)
     robot.drag({132, 107}, {30, 107});
     gallery.show("home-least-cash");
     readOn({"plan", "summary", "new"});
-    gallery.show("home-share");
-    robot.tap("btn_yes").tap("btn_ok"); // there is no network of friends here
     EXPECT_FALSE(isOpen());
     ASSERT_TRUE(life.houses().ownHouse());
     EXPECT_EQ(life.houses().houses().front()->cpfUsed(), 85800);
@@ -129,6 +127,7 @@ TEST_F(HousingFlowTest, familyAndFriendsHelpOnce)
     robot.tap("HDB (Resale)");
     while (!robot.sees("btn_yes"))
         robot.tap(robot.sees("Fixed Rate") ? "Fixed Rate" : "btn_ok");
+    gallery.show("home-share");
     robot.tap("btn_yes").tap("btn_ok");
     Outside::instance().playScene = playScene;
     EXPECT_FALSE(isOpen());
