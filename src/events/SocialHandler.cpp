@@ -64,11 +64,10 @@ void fail(const Facebook::Answer& answer)
         finish(answer.error);
 }
 
-void whenLoggedIn(
-    const std::function<void()>& share, const std::function<void()>& whenImpossible = [] {})
+void whenLoggedIn(const std::function<void()>& share)
 {
     if (!SocialHandler::isSupported())
-        return finish(MiscText::getText(MiscText::SHARE_UNAVAILABLE_MESSAGE), whenImpossible);
+        return finish(MiscText::getText(MiscText::SHARE_UNAVAILABLE_MESSAGE));
     setBusy(true);
     LoadScreen2::instance().showSpinner();
     if (Facebook::isLoggedIn())
@@ -94,8 +93,8 @@ bool SocialHandler::isSupported()
     return Facebook::isSupported();
 }
 
-void SocialHandler::shareEvent(const std::string& event, const std::vector<std::string>& details,
-    std::function<void()> whenShared, std::function<void()> whenImpossible)
+void SocialHandler::shareEvent(
+    const std::string& event, const std::vector<std::string>& details, std::function<void()> whenShared)
 {
     forgetShare();
     const auto post = [=] {
@@ -110,7 +109,7 @@ void SocialHandler::shareEvent(const std::string& event, const std::vector<std::
             });
         });
     };
-    whenLoggedIn(post, whenImpossible);
+    whenLoggedIn(post);
 }
 
 void SocialHandler::rejectShare(const std::string& event)

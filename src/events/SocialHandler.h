@@ -18,11 +18,9 @@ public:
     static bool isSupported(); // there is a network of friends
 
     // The details fill the gaps in what friends read: "It's a <param0>!" Nothing
-    // is called when it failed: the player may try again, or not. Where there is no
-    // network of friends, it is impossible once and for all.
+    // is called when it failed: the player may try again, or not.
     static void shareEvent(
-        const std::string& event, const std::vector<std::string>& details, std::function<void()> whenShared,
-        std::function<void()> whenImpossible = [] {});
+        const std::string& event, const std::vector<std::string>& details, std::function<void()> whenShared);
     static void rejectShare(const std::string& event); // the player would rather not
 
     // The last step that they were told of, and will remember, until the next one

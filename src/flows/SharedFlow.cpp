@@ -29,14 +29,15 @@ void SharedFlow::share(const char* step, const std::vector<std::string>& details
         if (!std::exchange(_isDecided, true))
             whenShared();
     };
-    SocialHandler::shareEvent(step, details, whileAlive(this, tellOnce), whileAlive(this, [this] { onBack(); }));
+    SocialHandler::shareEvent(step, details, whileAlive(this, tellOnce));
 }
 
 void SharedFlow::keepToMyself(const char* step, const std::function<void()>& goOn)
 {
     if (std::exchange(_isDecided, true))
         return;
-    SocialHandler::rejectShare(step);
+    if (SocialHandler::isSupported())
+        SocialHandler::rejectShare(step);
     goOn();
 }
 

@@ -158,10 +158,10 @@ void GameScene::makeRoomForWords(double seconds)
         && (std::dynamic_pointer_cast<Flow>(top) || std::dynamic_pointer_cast<EventPopup>(top)
             || std::dynamic_pointer_cast<WarningDialog>(top));
     _gui->foldTimeline(isAnybodyTalking || isAsked || top == _thoughts);
-    if (!_popup) // which may have a lesson about them
-        _gui->enableButtons(!isAsked);
     _gui->makeRoomForAdvice(FinLitAdvice::instance().stage());
     const PopupManager& popups = PopupManager::instance();
+    if (!_popup) // which may have a lesson about them
+        _gui->enableButtons(!isAsked && !popups.hasFlow());
     const bool isGone = _view->npc().isExitting() && popups.hasFlow(); // nobody stays halfway out of a decision
     _view->npc().setVisible(!isGone && !popups.hasVisitor()); // one at a time
     _view->stepAside(isAsked || (_state == EVENT && !_view->npc().isExitting()), seconds);

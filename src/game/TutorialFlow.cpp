@@ -33,6 +33,16 @@ Rectangle investments()
     return {25, ROWS + (life().insurance().isActive() ? 130 : 100), 430, 30};
 }
 
+// A hand that taps at the hole, and goes with the cover.
+void pointAt(TutorialCover& cover)
+{
+    constexpr double FINGER = 52, OVERLAP = 13;
+    const auto hand = cover.addChild(std::make_shared<TutorialTap>());
+    const Rectangle& hole = cover.hole();
+    hand->setPosition(
+        hole.x + hole.width / 2 - FINGER, std::min(hole.bottom() - OVERLAP, Stage::HEIGHT - hand->height()));
+}
+
 }
 
 TutorialFlow::TutorialFlow(GameScene& game, int type)
@@ -169,15 +179,6 @@ void TutorialFlow::useEditor(const Rectangle& hole, Next next)
     _game.wallet().editorOpenedSignal.addOnce(cover.get(), [cover = cover.get()] { cover->setVisible(false); });
     _game.wallet().editorClosedSignal.addOnce(cover.get(), std::move(next));
     pointAt(*cover);
-}
-
-void TutorialFlow::pointAt(TutorialCover& cover)
-{
-    constexpr double FINGER = 52, OVERLAP = 13;
-    const auto hand = cover.addChild(std::make_shared<TutorialTap>());
-    const Rectangle& hole = cover.hole();
-    hand->setPosition(
-        hole.x + hole.width / 2 - FINGER, std::min(hole.bottom() - OVERLAP, Stage::HEIGHT - hand->height()));
 }
 
 void TutorialFlow::addNote(const char* text, const Rectangle& box, uint32_t paper, double opacity)

@@ -4,7 +4,6 @@
 #include <functional>
 
 class GameScene;
-class TutorialCover;
 
 // The lessons of the first months, given on the game itself: the screen darkens
 // but for the one place to tap. Events name them as pages, by their type.
@@ -52,7 +51,6 @@ private:
     void tapAnywhere(const Rectangle& hole, Next next);
     void tapThrough(const Rectangle& hole, Next next); // the player does it
     void useEditor(const Rectangle& hole, Next next); // behind the hole, until it is closed again
-    static void pointAt(TutorialCover& cover); // a hand taps at its hole
     void addNote(const char* text, const Rectangle& place, uint32_t paper, double opacity);
     void comeToTop();
 

@@ -158,7 +158,7 @@ void Person::playWithin(const std::string& eventId, int data)
 PageHost Person::host()
 {
     PageHost host;
-    host.share = [](const auto&, const auto& whenShared, const auto&) { whenShared(); };
+    host.share = [](const auto&, const auto& whenShared) { whenShared(); };
     host.warn = [this](const std::string& message) { _diary.note(message); };
     host.request = [this](const std::string& request) { this->request(request); };
     host.choosePayment = [warn = host.warn](const std::shared_ptr<Payment>& payment) {

@@ -34,9 +34,8 @@ PageHost EventPopup::host()
     host.choosePayment = whileAlive(this, [this](const auto& payment) { askToPay(*this, payment); });
     host.warn = [](const std::string& message) { WarningDialog::warn(message); };
     host.request = whileAlive(this, [this](const std::string& request) { miscSignal().dispatch(request); });
-    host.share = [](const auto& event, const auto& whenShared, const auto& whenImpossible) {
-        SocialHandler::shareEvent(event, {}, whenShared, whenImpossible);
-    };
+    host.canShare = SocialHandler::isSupported();
+    host.share = [](const auto& event, const auto& whenShared) { SocialHandler::shareEvent(event, {}, whenShared); };
     host.declineShare = &SocialHandler::rejectShare;
     host.playSound = [](const std::string& sound) { SoundManager::playSound(sound); };
     host.showAdvice = whileAlive(this, [this](const std::string& topic) {

@@ -22,11 +22,11 @@ struct PageHost {
     std::function<void(const std::string& sound)> playSound = [](const auto&) {};
     std::function<void(const std::string& topic)> showAdvice = [](const auto&) {};
 
-    // Tells the player's friends of a step in life, and what happens if it was
-    // told, or if there is no way to. A player who would rather not declines.
-    std::function<void(
-        const std::string& event, std::function<void()> whenShared, std::function<void()> whenImpossible)>
-        share = [](const auto&, const auto&, const auto&) {};
+    // Tells the player's friends of a step in life, and what happens once they
+    // know. A player who would rather not declines.
+    bool canShare = true;
+    std::function<void(const std::string& event, std::function<void()> whenShared)> share
+        = [](const auto&, const auto&) {};
     std::function<void(const std::string& event)> declineShare = [](const auto&) {};
 
     // Puts another question in the place of the page's own: the offer of an

@@ -124,6 +124,8 @@ private:
     void prepare() override
     {
         offer(MiscText::NEW_JOB_WAYS);
+        if (!_host.canShare)
+            _choices.pop_back();
         say();
     }
 
@@ -155,11 +157,7 @@ private:
             Outside::instance().playScene(scene);
             endEvent();
         };
-        const auto whenImpossible = [this, page = weak_from_this()] {
-            if (const auto self = page.lock())
-                askAgain();
-        };
-        _host.share(CommonEvents::ID_FIND_NEW_JOB, whenShared, whenImpossible);
+        _host.share(CommonEvents::ID_FIND_NEW_JOB, whenShared);
     }
 };
 

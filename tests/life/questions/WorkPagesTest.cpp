@@ -116,11 +116,8 @@ TEST_F(WorkPages, whoKnowsPeopleNetworksForLess)
 
 TEST_F(WorkPages, aNewJobIsLookedForByLetterOrAmongFriends)
 {
-    std::function<void()> whenShared, whenImpossible;
-    host.share = [&](const std::string&, std::function<void()> shared, std::function<void()> impossible) {
-        whenShared = std::move(shared);
-        whenImpossible = std::move(impossible);
-    };
+    std::function<void()> whenShared;
+    host.share = [&](const std::string&, std::function<void()> shared) { whenShared = std::move(shared); };
 
     ask("FindNewJobDialog").onChoice(1);
     EXPECT_EQ(page->name(), "FindNewJobSendResumeDialog");
@@ -135,11 +132,10 @@ TEST_F(WorkPages, aNewJobIsLookedForByLetterOrAmongFriends)
 
     ask("FindNewJobDialog").onChoice(2);
     page->yes();
-    whenImpossible();
-    EXPECT_EQ(page->name(), "FindNewJobDialog");
-    page->onChoice(2);
-    page->yes();
     EXPECT_EQ(moved, 0); // until somebody has read it
     whenShared();
     EXPECT_EQ(moved, 99);
+
+    host.canShare = false;
+    EXPECT_EQ(ask("FindNewJobDialog").choices().size(), 1u);
 }
