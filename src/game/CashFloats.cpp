@@ -94,6 +94,8 @@ void CashFloats::start(Kind kind)
     constexpr double SECONDS = 1.5, ABOVE_LOSSES = 38; // so that none covers the one that clears off
     Float& now = _floats[kind];
     now.isWaiting = false;
+    if (kind == GAIN && !_floats[SAVINGS].isWaiting)
+        _floats[SAVINGS] = {}; // which may still be fading there
     const double bottom = _bottom - (kind == LOSS ? 0 : ABOVE_LOSSES);
     const auto scene = findScene();
     now.label->init(scene ? static_cast<Container&>(*scene) : Stage::instance(), _x,

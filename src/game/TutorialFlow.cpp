@@ -36,7 +36,7 @@ Rectangle investments()
 // A hand that taps at the hole, and goes with the cover.
 void pointAt(TutorialCover& cover)
 {
-    constexpr double FINGER = 52, OVERLAP = 13;
+    constexpr double FINGER = 52, OVERLAP = 5;
     const auto hand = cover.addChild(std::make_shared<TutorialTap>());
     const Rectangle& hole = cover.hole();
     hand->setPosition(
@@ -100,7 +100,7 @@ void TutorialFlow::buildPage(int step)
 
     case THOUGHTS_INTRO:
         _overlay->setTouchable(false);
-        place(std::make_shared<TutorialTap>(), 27, 160); // on the player, beside the meters
+        place(std::make_shared<TutorialTap>(), 27, 145); // on the player, beside the meters
         return addNote(FlowText::TUTORIAL_THOUGHTS_INTRO, {Stage::WIDTH / 2, 60, 190, 46}, 0xFFFFFF, 0.8);
     case SEE_ATTRIBUTES:
         tapAnywhere(METERS, done());

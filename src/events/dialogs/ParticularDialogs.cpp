@@ -18,12 +18,14 @@ namespace {
 
 constexpr uint32_t SMALL_PRINT = 0x666666;
 
-// The network of friends is asked with the second choice.
+// The network of friends is asked with the second choice, where there is one.
 struct FindNewJobDialog : McqDialog {
     explicit FindNewJobDialog(std::shared_ptr<Question> question)
         : McqDialog(std::move(question))
     {
         constexpr double HALF = 0.5;
+        if (_buttons->numChildren() < 2)
+            return;
         const DisplayObject& askFriends = *_buttons->childAt(1);
         const auto network = _buttons->addChild(makePicture(Textures::BTN_FACEBOOK));
         network->setScale(HALF);
