@@ -115,7 +115,8 @@ void SocialHandler::shareEvent(
 void SocialHandler::rejectShare(const std::string& event)
 {
     forgetShare();
-    GoogleAnalytics::trackEventId(STEPS.at(event).statistic, true, -1);
+    if (isSupported())
+        GoogleAnalytics::trackEventId(STEPS.at(event).statistic, true, -1);
 }
 
 bool SocialHandler::isLastShared(const std::string& event)

@@ -21,7 +21,7 @@ public:
     // is called when it failed: the player may try again, or not.
     static void shareEvent(
         const std::string& event, const std::vector<std::string>& details, std::function<void()> whenShared);
-    static void rejectShare(const std::string& event); // the player would rather not
+    static void rejectShare(const std::string& event); // the player would rather not, or has nobody to tell
 
     // The last step that they were told of, and will remember, until the next one
     // or until another life begins.

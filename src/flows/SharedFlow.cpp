@@ -36,8 +36,7 @@ void SharedFlow::keepToMyself(const char* step, const std::function<void()>& goO
 {
     if (std::exchange(_isDecided, true))
         return;
-    if (SocialHandler::isSupported())
-        SocialHandler::rejectShare(step);
+    SocialHandler::rejectShare(step);
     goOn();
 }
 

@@ -95,7 +95,7 @@ void CashFloats::start(Kind kind)
     Float& now = _floats[kind];
     now.isWaiting = false;
     if (kind == GAIN && !_floats[SAVINGS].isWaiting)
-        _floats[SAVINGS] = {}; // which may still be fading there
+        _floats[SAVINGS] = {}; // which may still be there
     const double bottom = _bottom - (kind == LOSS ? 0 : ABOVE_LOSSES);
     const auto scene = findScene();
     now.label->init(scene ? static_cast<Container&>(*scene) : Stage::instance(), _x,
