@@ -130,8 +130,10 @@ void GameTimeline::endEpisode()
 
     // No autosave of a life that is about to go bankrupt: there would be no way back.
     const Account& account = life().account();
-    const bool livesOnItsPay = account.cashSavings() >= 0 && life().lifestyle().getCashflow() >= 0;
-    if (_currentDate <= Account::START_CHECKING_CASHFLOW_DATE() || account.hasEnoughReserve() || livesOnItsPay)
+    const Lifestyle& lifestyle = life().lifestyle();
+    const bool paysNextBills = account.cashSavings() >= lifestyle.getAllExpenses(); // tomorrow
+    const bool isBeginner = _currentDate <= Account::START_CHECKING_CASHFLOW_DATE();
+    if (paysNextBills && (isBeginner || account.hasEnoughReserve() || lifestyle.getCashflow() >= 0))
         SaveManager::save(SaveManager::AUTOSAVE_SLOT);
 }
 

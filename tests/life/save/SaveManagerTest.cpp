@@ -2,6 +2,7 @@
 
 #include "base/LocalRecords.h"
 #include "life/clock/GameTimeline.h"
+#include "life/money/Account.h"
 #include "life/money/Lifestyle.h"
 #include "life/money/RecurringExpense.h"
 #include "life/money/shares/Stocks.h"
@@ -101,6 +102,10 @@ TEST_F(SaveManagerTest, onlyWhoIsRunningOutOfMoneyHasToSaveByHand)
         return !toasts.empty();
     };
     EXPECT_TRUE(isSaved()) << "nothing in the bank yet, but more pay than bills";
+    life.lifestyle().setExpense(RecurringExpense::ID_FOOD, 2000);
+    EXPECT_FALSE(isSaved()) << "tomorrow's bills would end it";
+    life.account().initSavings(9000);
+    EXPECT_TRUE(isSaved());
     life.lifestyle().setExpense(RecurringExpense::ID_FOOD, 9000);
     EXPECT_FALSE(isSaved());
 }
