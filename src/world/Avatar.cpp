@@ -63,6 +63,13 @@ Avatar::Avatar()
     setState(NON);
 }
 
+// The clock would hold a clip that moves, and all pictures of its atlas.
+Avatar::~Avatar()
+{
+    idle();
+    stop(_thoughtBubble);
+}
+
 void Avatar::init()
 {
     life().player().onStateChangedSignal.add(this, [this](int) { followPlayer(); });

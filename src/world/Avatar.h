@@ -10,6 +10,7 @@ class MovieClip;
 class Avatar : public Container {
 public:
     Avatar();
+    ~Avatar() override;
 
     Signal<> touchedSignal; // the player wants to know what is on their mind
 

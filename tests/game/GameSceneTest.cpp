@@ -274,6 +274,15 @@ TEST_F(GameSceneTest, thereIsTimeToThink)
     EXPECT_TRUE(life.isPaused()) << "the next visitor may come at once";
 }
 
+TEST_F(GameSceneTest, noPictureOfALifeIsKeptAfterIt)
+{
+    letTimeRun();
+    const std::weak_ptr<DisplayObject> walk = scene->view().playerAvatar().childAt(0);
+    leave();
+    EXPECT_TRUE(walk.expired()) << "nor is its whole atlas";
+    begin();
+}
+
 TEST_F(GameSceneTest, theLessonAboutThoughtsWaitsForWhoeverLeavesTheGame)
 {
     letTimeRun();
