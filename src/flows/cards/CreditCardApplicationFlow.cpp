@@ -136,7 +136,7 @@ void CreditCardApplicationFlow::onNext()
     case OFFER: return apply();
     case BEWARE: return goOn(DANGERS);
     case DANGERS: return goOn(isMoneyTools() ? EXAMPLE : GRANTED);
-    case GRANTED: hide(); return CardApplication{_cardId}.finish();
+    case GRANTED: CardApplication{_cardId}.finish(); return hide(); // the lesson opens the wallet itself
     }
 }
 
