@@ -44,7 +44,7 @@ quietly() { # sentence, command...
 # Of what ninja and ctest say: how far they are, and everything that went wrong.
 briefly() {
     local awk=(awk)
-    awk -W version 2>&1 | grep -q ^mawk && awk+=(-W interactive) # else it waits for 4096 letters
+    [[ $(awk -W version 2>&1) == mawk* ]] && awk+=(-W interactive) # else it waits for 4096 letters
     "${awk[@]}" '
         /^\[[0-9]+\/[0-9]+\] / { if (++steps % 100 == 0) print $1; fflush(); next }
         /^FAILED: / { print; getline; next } # the command that failed would fill a page
