@@ -163,6 +163,7 @@ bool Stage::isCovered(const DisplayObject& target)
 void Stage::cancelTouch()
 {
     constexpr double FAR_AWAY = -100000; // over no button
+    takeNoTap();
     if (_touch)
         touch(Touch::ENDED, {FAR_AWAY, FAR_AWAY});
 }

@@ -1,6 +1,7 @@
 #include "stage/DeviceServices.h"
 #include "stage/Fonts.h"
 #include "stage/Quad.h"
+#include "stage/Stage.h"
 #include "tests/robot/Gallery.h"
 #include "velos/DatePicker.h"
 #include "velos/DropdownEvent.h"
@@ -84,6 +85,10 @@ TEST_F(PickerTest, aTapOnALineRollsThere)
     const auto picker = add({"Male", "Female"});
     gallery.robot.tap("Tap to enter").wait(0.3).tap("Female").tap("Done").wait(0.3);
     EXPECT_EQ(picker->selectedItem(), "Female") << "also while the wheel still rolls";
+    gallery.robot.tap("Female").wait(0.3).press(WHEEL);
+    Stage::instance().cancelTouch(); // by a phone call
+    gallery.robot.tap("Done").wait(0.3);
+    EXPECT_EQ(picker->selectedItem(), "Female");
     gallery.robot.tap("Female").wait(0.3).tap("Male").wait(0.5).shot("picker-tapped").tap("Done");
     EXPECT_EQ(picker->selectedItem(), "Male");
 }
