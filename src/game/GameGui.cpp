@@ -177,6 +177,8 @@ void GameGui::refAttribute(Attributes::Id id)
 
 void GameGui::feedbackCareerAffected(const std::string& what)
 {
+    if (what == Career::PROMOTION_CHANCE && !life().career().isWorking())
+        return;
     constexpr double WIDTH = 160, X = 115, Y = 195, SECONDS = 1.5; // above the career's meter, beside the player
     _careerFloat = std::make_unique<AngelEffect>("+ " + what, Fonts::POETSEN, 17, 0x9BDE00, TextField::LEFT);
     _careerFloat->feedback()->setGlow(0, 0.9, 2);
