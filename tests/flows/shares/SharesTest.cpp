@@ -91,7 +91,7 @@ TEST_F(SharesTest, eachSideRemembersItsQuantity)
     expectTexts({"4000 Shares", "-$33.60", "$11,957.95"});
     gallery.show("shares-sell-bill");
     robot.tap("btn_ok");
-    EXPECT_TRUE(robot.sees("$11,958 will be deposited")) << "whole dollars";
+    EXPECT_TRUE(robot.sees("$11,958 will reach")) << "whole dollars";
 }
 
 TEST_F(SharesTest, whoCantTradeABlockIsToldSo)

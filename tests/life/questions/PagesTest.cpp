@@ -249,7 +249,7 @@ TEST_F(Visit, medisavePaysForTheToothOnlyOnceItIsOut)
     const int cost = question().cost();
     question().yes();
     EXPECT_TRUE(pages->isOver());
-    EXPECT_EQ(warning, "You used $" + std::to_string(medisave) + " from your CPF medisave account.");
+    EXPECT_EQ(warning, "You used $" + std::to_string(medisave) + " from your CPF MediSave account.");
     EXPECT_EQ(life.account().cpfMA(), 0);
     EXPECT_EQ(life.account().cashSavings(), 1000 - (cost - medisave));
     EXPECT_TRUE(life.specialEvents().isWisdomToothRemoved());
