@@ -4,6 +4,7 @@
 #include "base/Utils.h"
 #include "events/pages/PickToggle.h"
 #include "life/story/NpcId.h"
+#include "life/words/FlowText.h"
 #include "stage/TextField.h"
 #include "velos/ButtonArrow.h"
 
@@ -15,8 +16,9 @@ SellFlow::SellFlow()
 void SellFlow::showPossessions()
 {
     constexpr int IN_SIGHT = 2;
-    constexpr double SPACING = 5, Y = 16;
+    constexpr double SPACING = 5, Y = 34, SCALE = 0.85;
     addPopup();
+    addText(FlowText::getText(FlowText::SELL_PICK), 10, 20, 17);
     const std::vector<Possession> all = possessions();
     const int end = std::min(_first + IN_SIGHT, int(all.size()));
     const auto tiles = std::make_shared<Container>();
@@ -29,6 +31,7 @@ void SellFlow::showPossessions()
             goOn(OFFER);
         });
     }
+    tiles->setScale(SCALE);
     place(tiles, (_container->childAt(0)->width() - tiles->width()) / 2, Y);
     addArrow(_first - 1, false, _first > 0);
     addArrow(_first + 1, true, end < int(all.size()));
@@ -37,7 +40,7 @@ void SellFlow::showPossessions()
 
 void SellFlow::addArrow(int first, bool isNext, bool leadsOn)
 {
-    constexpr double EDGE = 12, SCALE = 0.7, MIDDLE = 66;
+    constexpr double EDGE = 12, SCALE = 0.7, MIDDLE = 76;
     const auto arrow = std::make_shared<ButtonArrow>();
     const double height = arrow->height() * SCALE;
     arrow->setScale(SCALE);
