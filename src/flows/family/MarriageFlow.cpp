@@ -259,7 +259,7 @@ void MarriageFlow::celebrate()
     _wedding.pay();
     Outside::Scene scene;
     scene.name = "WeddingCutScene";
-    scene.hasGuests = _wedding.hasGuests();
+    scene.hasGuests = _wedding.hasGuests() || !SocialHandler::isSupported(); // where nobody can be told, they just come
     scene.whenBlack = whileAlive(this, once([this] { marry(); }));
     Outside::instance().playScene(scene);
 }

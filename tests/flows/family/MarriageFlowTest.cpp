@@ -86,6 +86,11 @@ TEST_F(MarriageFlowTest, aWomanBuysNoRingAndNobodySpendsWhatIsNotThere)
 {
     life.player().setGender(Player::GENDER_FEMALE);
     life.account().initSavings(58139);
+    bool hasGuests = false;
+    Outside::instance().playScene = [&](const Outside::Scene& scene) {
+        hasGuests = scene.hasGuests;
+        scene.whenBlack();
+    };
     open();
     robot.tap("btn_ok").tap("btn_ok");
     EXPECT_TRUE(robot.sees("THE WEDDING"));
@@ -97,6 +102,7 @@ TEST_F(MarriageFlowTest, aWomanBuysNoRingAndNobodySpendsWhatIsNotThere)
     life.account().initSavings(58140);
     robot.tap("btn_ok");
     EXPECT_TRUE(life.player().isMarried());
+    EXPECT_TRUE(hasGuests) << "although nobody can be told";
 }
 
 TEST_F(MarriageFlowTest, asACalculatorItChangesNoLife)
