@@ -210,12 +210,18 @@ void Painter::copy(SDL_Texture* pixels, const Texture& texture, const Rectangle&
     const SDL_Rect from{int(source.x * density + 0.5), int(source.y * density + 0.5),
         std::max(1, int(source.width * density + 0.5)), std::max(1, int(source.height * density + 0.5))};
     const Matrix& m = _state.matrix;
-    if (m.b == 0 && m.c == 0 && m.a > 0 && m.d > 0) {
+    if (m.b == 0 && m.c == 0 && m.a != 0 && m.d > 0) {
         // Whole pixels, so that neighbours meet.
-        const int left = edge(m.a * area.x + m.x), top = edge(m.d * area.y + m.y);
-        const SDL_Rect to{left, top, edge(m.a * area.right() + m.x) - left, edge(m.d * area.bottom() + m.y) - top};
+        const bool isMirrored = m.a < 0;
+        const int left = edge(m.a * (isMirrored ? area.right() : area.x) + m.x), top = edge(m.d * area.y + m.y);
+        const int right = edge(m.a * (isMirrored ? area.x : area.right()) + m.x);
+        const SDL_Rect to{left, top, right - left, edge(m.d * area.bottom() + m.y) - top};
         if (to.w <= 0 || to.h <= 0)
             return;
+        if (isMirrored) {
+            SDL_RenderCopyEx(current, pixels, &from, &to, 0, nullptr, SDL_FLIP_HORIZONTAL);
+            return;
+        }
         if (color.a == 255 && texture.pixels()->isSolid())
             SDL_SetTextureBlendMode(pixels, SDL_BLENDMODE_NONE); // the same picture, in half the time
         if (from.w == 1 && from.h == to.h)
