@@ -10,6 +10,7 @@
 #include "life/clock/ChallengeData.h"
 #include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
+#include "life/save/SaveManager.h"
 #include "world/GameView.h"
 
 #include <utility>
@@ -20,7 +21,10 @@ EpisodeEnds::EpisodeEnds(GameScene& game)
     GameTimeline& clock = life().gameTimeline();
     clock.episodeEndedSignal.add(this, [this] { _isEpisodeOver = true; });
     clock.endGameSignal.add(this, [this] { _isActOver = true; });
-    life().account().bankruptSignal.add(this, [] { play("OverspendCutScene"); });
+    life().account().bankruptSignal.add(this, [] {
+        SaveManager::returnToLastEpisode();
+        play("OverspendCutScene");
+    });
     clock.endYearSignal.add(this, [this] { _game.view().updateFamily(); });
 }
 

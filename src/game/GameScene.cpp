@@ -248,14 +248,13 @@ void GameScene::onVisitorLeft()
     _view->playerAvatar().onHideEvent();
 }
 
-// Whoever plays for the first time has weeks of lessons before an episode ends, and
-// doesn't think of saving yet. The disk takes its time between the player's last tap
-// and the visitor's first step, when nothing moves.
+// An episode may last two years, and whoever closes the window doesn't think of saving.
+// The disk takes its time between the player's last tap and the visitor's first step,
+// when nothing moves.
 void GameScene::saveVisit()
 {
     _isToBeSaved = false;
-    const GameTimeline& clock = life().gameTimeline();
-    if (clock.chapterId() == GameTimeline::CHAPTER_1 && clock.episode() == 0 && !_episodeEnds->isDue())
+    if (!_episodeEnds->isDue() && life().gameTimeline().isToBeSaved())
         SaveManager::saveSilently();
 }
 

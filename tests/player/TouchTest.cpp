@@ -2,6 +2,7 @@
 #include "events/pages/PageRegistry.h"
 #include "life/clock/GameTimeline.h"
 #include "life/person/Player.h"
+#include "life/save/SaveManager.h"
 #include "life/tables/TextTable.h"
 #include "tests/life/Life.h"
 #include "tests/player/AutomaticPlayer.h"
@@ -122,4 +123,14 @@ TEST_F(LivesByTouch, areTheSameForWhoeverLeavesAfterEachOfTheFirstVisits)
     EXPECT_THAT(player.faults(), testing::IsEmpty());
     const Tree differences = Tree::diff(stayed, withoutChance());
     EXPECT_EQ(differences.size(), 0u) << "First " << differences.front();
+}
+
+TEST_F(LivesByTouch, areSavedLongBeforeTheirEpisodeEnds)
+{
+    TouchPlayer player{robot, "saver", 3};
+    player.beginLife(Player::GENDER_FEMALE, Player::RACE_INDIAN);
+    while (today() < Date{2016, 8, 1}) // in the middle of two years
+        player.liveADay();
+    const std::string date = SaveManager::getSaves().at(0).at(SaveManager::INFO_DATE);
+    EXPECT_THAT(date, testing::EndsWith("/2016"));
 }

@@ -128,13 +128,21 @@ void GameTimeline::endEpisode()
     }
     life().lifecards().endEpisode();
 
-    // No autosave of a life that is about to go bankrupt: there would be no way back.
+    if (isToBeSaved())
+        SaveManager::save(SaveManager::AUTOSAVE_SLOT);
+}
+
+// No autosave of a life that is about to go bankrupt: there would be no way back.
+bool GameTimeline::isToBeSaved() const
+{
     const Account& account = life().account();
     const Lifestyle& lifestyle = life().lifestyle();
-    const bool paysNextBills = account.cashSavings() >= lifestyle.getAllExpenses(); // tomorrow
+    // On the last day of a month the pay has come, and the bills come on the next morning.
+    const bool isPayday = _currentDate == Utils::getLastDayOfMonth(_currentDate.year(), _currentDate.month());
+    if (account.cashSavings() < (isPayday ? lifestyle.getAllExpenses() : 0))
+        return false;
     const bool isBeginner = _currentDate <= Account::START_CHECKING_CASHFLOW_DATE();
-    if (paysNextBills && (isBeginner || account.hasEnoughReserve() || lifestyle.getCashflow() >= 0))
-        SaveManager::save(SaveManager::AUTOSAVE_SLOT);
+    return isBeginner || account.hasEnoughReserve() || lifestyle.getCashflow() >= 0;
 }
 
 // --- The passing of time

@@ -58,6 +58,12 @@ std::string entryKey(int slot, int type)
     return std::to_string(slot) + "/" + getSlotName(type);
 }
 
+// What the autosave was when an episode ended, while it follows the player from visit to visit.
+std::string episodeKey()
+{
+    return entryKey(selected, SaveManager::AUTOSAVE_SLOT) + "/episode";
+}
+
 std::string actKey(int act)
 {
     return std::to_string(selected) + "_" + std::to_string(act);
@@ -136,6 +142,19 @@ bool write(int type)
     return !wasRefused;
 }
 
+// Before the first episode has ended, there is none to return to.
+bool keepLastEpisode()
+{
+    const GameTimeline& calendar = life().gameTimeline();
+    if (calendar.chapterId() == GameTimeline::CHAPTER_1 && calendar.episode() == 0)
+        return true;
+    if (!recall(store(), episodeKey()).empty())
+        return true;
+    const std::string last = recall(store(), entryKey(selected, SaveManager::AUTOSAVE_SLOT));
+    wasRefused = !last.empty() && !device().write(store(), episodeKey(), last);
+    return !wasRefused;
+}
+
 void tellOfRefusal()
 {
     Outside::instance().showSaveToast(Outside::ERROR, MiscText::getText(MiscText::SAVE_FAILED));
@@ -170,6 +189,7 @@ bool SaveManager::save(int type)
         return false;
     }
     if (type == AUTOSAVE_SLOT) {
+        device().remove(store(), episodeKey());
         Outside::instance().showSaveToast(Outside::AUTO_SAVED, {});
     } else {
         Outside::instance().showSaveToast(Outside::SAVED, {});
@@ -182,10 +202,17 @@ bool SaveManager::save(int type)
 bool SaveManager::saveSilently()
 {
     const bool isKnown = wasRefused;
-    const bool isSaved = write(AUTOSAVE_SLOT);
+    const bool isSaved = keepLastEpisode() && write(AUTOSAVE_SLOT);
     if (!isSaved && !isKnown)
         tellOfRefusal();
     return isSaved;
+}
+
+void SaveManager::returnToLastEpisode()
+{
+    const std::string last = recall(store(), episodeKey());
+    if (!last.empty() && device().write(store(), entryKey(selected, AUTOSAVE_SLOT), last))
+        device().remove(store(), episodeKey());
 }
 
 std::vector<Tree> SaveManager::getSaves(bool migrate)
@@ -253,6 +280,7 @@ void SaveManager::newGame()
     // Only now does the old life give way. The manual save waits for the player: one
     // of the first day would lead whoever taps it back there.
     if (saveSilently()) {
+        device().remove(store(), episodeKey());
         updatePlayStats(AUTOSAVE_SLOT);
         if (device().remove(store(), entryKey(selected, MANUAL_SLOT)))
             updatePlayStats(MANUAL_SLOT);

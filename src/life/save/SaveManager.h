@@ -32,6 +32,9 @@ public:
     // As AUTOSAVE_SLOT, without a word and without a count; that the device refuses
     // is said once.
     static bool saveSilently();
+    // Whoever went bankrupt has the autosave of the last episode's end again, with
+    // time enough to live otherwise.
+    static void returnToLastEpisode();
     // The autosave first, then the manual save, as far as there are any. One
     // that this game can't read is put aside, never thrown away.
     static std::vector<Tree> getSaves(bool migrate = true);

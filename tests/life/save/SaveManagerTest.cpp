@@ -93,7 +93,7 @@ TEST_F(SaveManagerTest, aChallengeIsSavedWhereItWasFound)
 TEST_F(SaveManagerTest, onlyWhoIsRunningOutOfMoneyHasToSaveByHand)
 {
     begin();
-    goTo({2014, 10, 31});
+    goTo({2014, 11, 31});
     life.career().setJob(Occupation::LAWYER, 1, 5000);
     life.career().setIsWorking(true);
     const auto isSaved = [this] {
@@ -108,6 +108,23 @@ TEST_F(SaveManagerTest, onlyWhoIsRunningOutOfMoneyHasToSaveByHand)
     EXPECT_TRUE(isSaved());
     life.lifestyle().setExpense(RecurringExpense::ID_FOOD, 9000);
     EXPECT_FALSE(isSaved());
+}
+
+TEST_F(SaveManagerTest, theAutosaveFollowsThePlayerAndStillKnowsTheWayBack)
+{
+    begin();
+    const auto latest = [] { return SaveManager::getSaves().front().at(SaveManager::INFO_DATE); };
+    goTo({2014, 6, 31});
+    life.gameTimeline().endEpisode();
+    for (const int day : {9, 20}) {
+        goTo({2014, 7, day});
+        EXPECT_TRUE(SaveManager::saveSilently()); // after a visit
+    }
+    EXPECT_EQ(latest(), "20/08/2014");
+    SaveManager::returnToLastEpisode(); // bankrupt
+    EXPECT_EQ(latest(), "31/07/2014");
+    SaveManager::returnToLastEpisode();
+    EXPECT_EQ(latest(), "31/07/2014");
 }
 
 TEST_F(SaveManagerTest, aFullDeviceKeepsTheOldSaves)
