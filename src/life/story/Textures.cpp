@@ -46,13 +46,13 @@ int partnersGender()
 }
 
 // Brothers and sisters can be told apart; each child keeps its own for life.
-int haircutOf(int kid)
+int haircutOf(int kid, int gender)
 {
     constexpr int HAIRCUTS = 3;
     const auto& kids = life().kids().getKids();
-    const auto isAlike
-        = [gender = kids[std::size_t(kid)].gender()](const Kid& other) { return other.gender() == gender; };
-    return int(std::count_if(kids.begin(), kids.begin() + kid, isAlike)) % HAIRCUTS;
+    const int older = std::clamp(kid, 0, int(kids.size()));
+    const auto isAlike = [gender](const Kid& other) { return other.gender() == gender; };
+    return int(std::count_if(kids.begin(), kids.begin() + older, isAlike)) % HAIRCUTS;
 }
 
 std::string thumbnail(int gender)
@@ -90,7 +90,7 @@ std::string Textures::npcIdle(int npc, int index)
     case NpcId::ID_PARTNER: return avatarIdle(partnersGender());
     case NpcId::ID_CHILD: {
         const Kid& kid = life().kids().getKidAt(index);
-        return getKidTextureName(kid.gender(), kid.age(), haircutOf(index));
+        return getKidTextureName(kid.gender(), kid.age(), haircutOf(index, kid.gender()));
     }
     case NpcId::ID_PET: {
         const Pet* pet = life().pets().getPetByIndex(index);

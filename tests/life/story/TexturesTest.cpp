@@ -78,4 +78,5 @@ TEST_F(Life, brothersAndSistersCanBeToldApart)
         looks[gender].insert(Textures::npcIdle(NpcId::ID_CHILD, kid));
         EXPECT_EQ(looks[gender].size(), std::min(++count[gender], 3));
     }
+    EXPECT_NE(Textures::npcIdle(NpcId::ID_CHILD, 4000), "") << "a wrong number ends nobody's life";
 }
