@@ -93,6 +93,7 @@ void GameManager::loadGame(const Tree& tree)
     load(tree);
     Outside::instance().showSaveToast(Outside::LOADED, {});
     _isLoadedGame = true;
+    SaveManager::goOnFromLoaded();
 }
 
 void GameManager::advanceDay(double seconds)

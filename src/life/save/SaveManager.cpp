@@ -31,6 +31,7 @@ constexpr const char* FALSE = "false";
 
 int selected = 0;
 bool wasRefused = false; // by the device, the last time that this slot was written
+Date autosaved; // the day of an autosave that has come further than the running life
 
 LocalRecords& device()
 {
@@ -189,6 +190,7 @@ bool SaveManager::save(int type)
         return false;
     }
     if (type == AUTOSAVE_SLOT) {
+        autosaved = {};
         device().remove(store(), episodeKey());
         Outside::instance().showSaveToast(Outside::AUTO_SAVED, {});
     } else {
@@ -201,11 +203,23 @@ bool SaveManager::save(int type)
 
 bool SaveManager::saveSilently()
 {
+    if (today() < autosaved)
+        return true;
     const bool isKnown = wasRefused;
     const bool isSaved = keepLastEpisode() && write(AUTOSAVE_SLOT);
     if (!isSaved && !isKnown)
         tellOfRefusal();
     return isSaved;
+}
+
+void SaveManager::goOnFromLoaded()
+{
+    constexpr bool MIGRATES = false;
+    autosaved = {};
+    for (const Tree& save : getSaves(MIGRATES)) {
+        if (loadVariable(save, INFO_TYPE, 0) == AUTOSAVE_SLOT)
+            autosaved = loadVariable(branch(save, "gameTimeline"), "currentDate", Date{});
+    }
 }
 
 void SaveManager::returnToLastEpisode()
@@ -279,8 +293,9 @@ void SaveManager::newGame()
     }
     // Only now does the old life give way. The manual save waits for the player: one
     // of the first day would lead whoever taps it back there.
+    autosaved = {};
+    device().remove(store(), episodeKey()); // first: nobody returns to somebody else's life
     if (saveSilently()) {
-        device().remove(store(), episodeKey());
         updatePlayStats(AUTOSAVE_SLOT);
         if (device().remove(store(), entryKey(selected, MANUAL_SLOT)))
             updatePlayStats(MANUAL_SLOT);

@@ -30,8 +30,10 @@ public:
     // refuses, the player is told and the old save stays.
     static bool save(int type);
     // As AUTOSAVE_SLOT, without a word and without a count; that the device refuses
-    // is said once.
+    // is said once. Whoever went on from an older save keeps an autosave that has
+    // come further, until an episode ends.
     static bool saveSilently();
+    static void goOnFromLoaded(); // the running life
     // Whoever went bankrupt has the autosave of the last episode's end again, with
     // time enough to live otherwise.
     static void returnToLastEpisode();

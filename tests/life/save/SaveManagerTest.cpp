@@ -121,6 +121,18 @@ TEST_F(SaveManagerTest, theAutosaveFollowsThePlayerAndStillKnowsTheWayBack)
         EXPECT_TRUE(SaveManager::saveSilently()); // after a visit
     }
     EXPECT_EQ(latest(), "20/08/2014");
+    const Tree older = [this] {
+        goTo({2014, 7, 12});
+        SaveManager::save(SaveManager::MANUAL_SLOT);
+        return SaveManager::getSaves().back();
+    }();
+    life.loadGame(older);
+    EXPECT_TRUE(SaveManager::saveSilently());
+    EXPECT_EQ(latest(), "20/08/2014") << "a look at an older save costs nothing";
+    goTo({2014, 7, 25});
+    EXPECT_TRUE(SaveManager::saveSilently());
+    EXPECT_EQ(latest(), "25/08/2014");
+
     SaveManager::returnToLastEpisode(); // bankrupt
     EXPECT_EQ(latest(), "31/07/2014");
     SaveManager::returnToLastEpisode();
