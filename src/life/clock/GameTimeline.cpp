@@ -165,7 +165,7 @@ void GameTimeline::update(double seconds)
     if (days < 1)
         return;
     _realTimePassed -= days / daysPerSecond();
-    _currentDate = _currentDate.plusDays(days);
+    _currentDate = _agenda.untilNextVisit(_currentDate.plusDays(days)); // however long a frame takes
     life().account().checkForBankruptcy();
 }
 
@@ -176,7 +176,6 @@ void GameTimeline::takeNextEntry()
     if (entry.isPassive()) {
         runPassive(entry);
     } else {
-        _currentDate = entry.date();
         _isProcessingEvent = true;
         newEventSignal.dispatch(entry.gameEventId(), entry.isRandomEvent(), entry.data());
     }

@@ -101,12 +101,14 @@ TEST_F(GameTimelineTest, passesFourDaysASecondInTheFirstChapter)
     EXPECT_EQ(calendar.currentDateString(), "2014-06-03");
 }
 
-TEST_F(GameTimelineTest, goesBackToWhatALongFrameRanPast)
+TEST_F(GameTimelineTest, stopsOnTheDayOfAVisitHoweverLongAFrameTakes)
 {
     calendar.setChapterId(GameTimeline::CHAPTER_3);
+    calendar.addPassiveGameEvent(today.plusDays(1), "updateStockHistory1y");
     calendar.addGameEvent(today.plusDays(10), "visit");
     calendar.update(1);
-    EXPECT_EQ(calendar.currentDate(), today.plusDays(56));
+    EXPECT_EQ(calendar.currentDate(), today.plusDays(10));
+    calendar.update(1);
     calendar.update(1);
     EXPECT_EQ(calendar.currentDate(), today.plusDays(10));
     EXPECT_EQ(played, std::vector<std::string>{"visit"});
