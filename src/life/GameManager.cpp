@@ -93,7 +93,7 @@ void GameManager::loadGame(const Tree& tree)
     load(tree);
     Outside::instance().showSaveToast(Outside::LOADED, {});
     _isLoadedGame = true;
-    SaveManager::goOnFromLoaded();
+    SaveManager::goOnFrom(tree);
 }
 
 void GameManager::advanceDay(double seconds)

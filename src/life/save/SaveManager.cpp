@@ -8,7 +8,7 @@
 #include "life/Outside.h"
 #include "life/clock/GameTimeline.h"
 #include "life/person/Player.h"
-#include "life/save/SaveMigration.h"
+#include "life/save/SavedLife.h"
 #include "life/save/Variables.h"
 #include "life/words/MiscText.h"
 
@@ -16,7 +16,6 @@ namespace {
 
 constexpr const char* SO_SIMULATOR = "simulator";
 constexpr const char* SO_CHALLENGE = "challenge";
-constexpr const char* SO_PUT_ASIDE = "put_aside"; // lives that this game can't read
 constexpr const char* SO_MUTE_SETTINGS = "mute_settings";
 constexpr const char* SO_DISCLAIMER_STATE = "disclaimer_state";
 constexpr const char* SO_EMAIL_COLLECTION = "email_collection";
@@ -31,7 +30,7 @@ constexpr const char* FALSE = "false";
 
 int selected = 0;
 bool wasRefused = false; // by the device, the last time that this slot was written
-Date autosaved; // the day of an autosave that has come further than the running life
+std::optional<Date> otherAutosave; // its day, if the running life doesn't go on from it
 
 LocalRecords& device()
 {
@@ -47,22 +46,9 @@ std::string store()
     return found;
 }
 
-// Each of the player's slots holds two lives: "1/slot0" is the autosave of the
-// second, "1/slot1" what was saved there by hand.
-std::string getSlotName(int type)
+SavedLife savedLife(int type, int slot = selected)
 {
-    return "slot" + std::to_string(type);
-}
-
-std::string entryKey(int slot, int type)
-{
-    return std::to_string(slot) + "/" + getSlotName(type);
-}
-
-// What the autosave was when an episode ended, while it follows the player from visit to visit.
-std::string episodeKey()
-{
-    return entryKey(selected, SaveManager::AUTOSAVE_SLOT) + "/episode";
+    return {store(), slot, type};
 }
 
 std::string actKey(int act)
@@ -79,53 +65,13 @@ int recallNumber(const std::string& record, const std::string& key)
 void transferOldSaves()
 {
     for (int type = 0; type < SaveManager::TOTAL_SLOT_TYPES; ++type) {
-        const std::string text = recall(store(), getSlotName(type));
-        if (!text.empty() && device().write(store(), entryKey(0, type), text))
-            device().remove(store(), getSlotName(type));
+        const std::string key = "slot" + std::to_string(type), text = recall(store(), key);
+        if (!text.empty() && savedLife(type, 0).write(text))
+            device().remove(store(), key);
     }
 }
 
-// Never thrown away: it may be all that is left of a life, or the work of a
-// newer game that comes back with the next update.
-void putAside(int type, const std::string& text)
-{
-    const std::string entry = entryKey(selected, type);
-    std::string key = store() + "/" + entry;
-    for (int copy = 2; device().read(SO_PUT_ASIDE, key).value_or(text) != text; ++copy)
-        key = store() + "/" + entry + "/" + std::to_string(copy);
-    if (device().write(SO_PUT_ASIDE, key, text))
-        device().remove(store(), entry);
-    Outside::instance().showSaveToast(Outside::ERROR, MiscText::getText(MiscText::SAVE_UNREADABLE));
-}
-
-// A life that was put aside comes back once this game can read it.
-std::optional<Tree> readLife(int type)
-{
-    const std::string key = entryKey(selected, type);
-    std::string text = recall(store(), key);
-    const bool wasPutAside = text.empty();
-    if (wasPutAside)
-        text = recall(SO_PUT_ASIDE, store() + "/" + key);
-    if (text.empty())
-        return std::nullopt;
-
-    constexpr bool THROWS = false;
-    Tree save = Tree::parse(text, nullptr, THROWS);
-    const bool isOld = loadVariable(save, SaveManager::VERSION, std::string{}) != Constants::VERSION;
-    if (save.is_object() && !hasVariable(save, SaveManager::INFO_TYPE))
-        save[SaveManager::INFO_TYPE] = type;
-    if (!SaveMigration::migrateData(save)) {
-        if (!wasPutAside)
-            putAside(type, text);
-        return std::nullopt;
-    }
-    if ((isOld || wasPutAside) && device().write(store(), key, save.dump()) && wasPutAside)
-        device().remove(SO_PUT_ASIDE, store() + "/" + key);
-    return save;
-}
-
-// Into the selected slot; false when the device refuses.
-bool write(int type)
+std::string runningLife(int type)
 {
     const GameTimeline& calendar = life().gameTimeline();
     Tree tree = life().save();
@@ -138,27 +84,22 @@ bool write(int type)
     tree[SaveManager::VERSION] = Constants::VERSION;
 
     constexpr bool ESCAPES = false;
-    const std::string text = tree.dump(-1, ' ', ESCAPES, Tree::error_handler_t::replace);
-    wasRefused = !device().write(store(), entryKey(selected, type), text);
-    return !wasRefused;
+    return tree.dump(-1, ' ', ESCAPES, Tree::error_handler_t::replace);
 }
 
-// Before the first episode has ended, there is none to return to.
-bool keepLastEpisode()
+bool tellIfRefused(bool isSaved, bool isKnown = false)
+{
+    wasRefused = !isSaved;
+    if (wasRefused && !isKnown)
+        Outside::instance().showSaveToast(Outside::ERROR, MiscText::getText(MiscText::SAVE_FAILED));
+    return isSaved;
+}
+
+// Before the first one ends there is nothing to come back to but the first day.
+bool isFirstEpisode()
 {
     const GameTimeline& calendar = life().gameTimeline();
-    if (calendar.chapterId() == GameTimeline::CHAPTER_1 && calendar.episode() == 0)
-        return true;
-    if (!recall(store(), episodeKey()).empty())
-        return true;
-    const std::string last = recall(store(), entryKey(selected, SaveManager::AUTOSAVE_SLOT));
-    wasRefused = !last.empty() && !device().write(store(), episodeKey(), last);
-    return !wasRefused;
-}
-
-void tellOfRefusal()
-{
-    Outside::instance().showSaveToast(Outside::ERROR, MiscText::getText(MiscText::SAVE_FAILED));
+    return calendar.chapterId() == GameTimeline::CHAPTER_1 && calendar.episode() == 0;
 }
 
 void countPlay(int type, int chapter, int episode, double seconds)
@@ -185,13 +126,10 @@ void SaveManager::setSelectedSlot(int slot)
 
 bool SaveManager::save(int type)
 {
-    if (!write(type)) {
-        tellOfRefusal();
+    if (!tellIfRefused(savedLife(type).write(runningLife(type))))
         return false;
-    }
     if (type == AUTOSAVE_SLOT) {
-        autosaved = {};
-        device().remove(store(), episodeKey());
+        otherAutosave.reset();
         Outside::instance().showSaveToast(Outside::AUTO_SAVED, {});
     } else {
         Outside::instance().showSaveToast(Outside::SAVED, {});
@@ -203,30 +141,29 @@ bool SaveManager::save(int type)
 
 bool SaveManager::saveSilently()
 {
-    if (today() < autosaved)
+    if (otherAutosave && today() < *otherAutosave)
         return true;
-    const bool isKnown = wasRefused;
-    const bool isSaved = keepLastEpisode() && write(AUTOSAVE_SLOT);
-    if (!isSaved && !isKnown)
-        tellOfRefusal();
-    return isSaved;
+    const SavedLife autosave = savedLife(AUTOSAVE_SLOT);
+    const std::string text = runningLife(AUTOSAVE_SLOT);
+    const bool isSaved = isFirstEpisode() ? autosave.write(text) : autosave.writeVisit(text);
+    if (isSaved)
+        otherAutosave.reset();
+    return tellIfRefused(isSaved, wasRefused);
 }
 
-void SaveManager::goOnFromLoaded()
+void SaveManager::goOnFrom(const Tree& save)
 {
-    constexpr bool MIGRATES = false;
-    autosaved = {};
-    for (const Tree& save : getSaves(MIGRATES)) {
-        if (loadVariable(save, INFO_TYPE, 0) == AUTOSAVE_SLOT)
-            autosaved = loadVariable(branch(save, "gameTimeline"), "currentDate", Date{});
-    }
+    otherAutosave.reset();
+    if (loadVariable(save, INFO_TYPE, 0) == AUTOSAVE_SLOT)
+        return;
+    if (const std::optional<Tree> autosave = savedLife(AUTOSAVE_SLOT).readAsStored())
+        otherAutosave = loadVariable(branch(*autosave, "gameTimeline"), "currentDate", Date{});
 }
 
 void SaveManager::returnToLastEpisode()
 {
-    const std::string last = recall(store(), episodeKey());
-    if (!last.empty() && device().write(store(), entryKey(selected, AUTOSAVE_SLOT), last))
-        device().remove(store(), episodeKey());
+    if (!otherAutosave)
+        savedLife(AUTOSAVE_SLOT).returnToEpisode(life().gameId());
 }
 
 std::vector<Tree> SaveManager::getSaves(bool migrate)
@@ -234,15 +171,9 @@ std::vector<Tree> SaveManager::getSaves(bool migrate)
     transferOldSaves();
     std::vector<Tree> saves;
     for (int type = 0; type < TOTAL_SLOT_TYPES; ++type) {
-        if (migrate) {
-            if (std::optional<Tree> save = readLife(type))
-                saves.push_back(std::move(*save));
-            continue;
-        }
-        constexpr bool THROWS = false;
-        Tree save = Tree::parse(recall(store(), entryKey(selected, type)), nullptr, THROWS);
-        if (save.is_object())
-            saves.push_back(std::move(save));
+        const SavedLife saved = savedLife(type);
+        if (std::optional<Tree> save = migrate ? saved.read() : saved.readAsStored())
+            saves.push_back(std::move(*save));
     }
     return saves;
 }
@@ -258,19 +189,17 @@ std::vector<Tree> SaveManager::getSavesAt(int slot, bool migrate)
 
 bool SaveManager::isClosed(int slot, int type)
 {
-    return device().isClosed(store(), entryKey(slot, type));
+    return savedLife(type, slot).isClosed();
 }
 
 bool SaveManager::isPutAside(int slot)
 {
-    const auto isThere
-        = [slot](int type) { return !recall(SO_PUT_ASIDE, store() + "/" + entryKey(slot, type)).empty(); };
-    return isThere(AUTOSAVE_SLOT) || isThere(MANUAL_SLOT);
+    return savedLife(AUTOSAVE_SLOT, slot).isPutAside() || savedLife(MANUAL_SLOT, slot).isPutAside();
 }
 
 bool SaveManager::hasOwnSave()
 {
-    return !recall(store(), entryKey(selected, MANUAL_SLOT)).empty();
+    return savedLife(MANUAL_SLOT).isThere();
 }
 
 void SaveManager::updatePlayStats(int type)
@@ -293,11 +222,10 @@ void SaveManager::newGame()
     }
     // Only now does the old life give way. The manual save waits for the player: one
     // of the first day would lead whoever taps it back there.
-    autosaved = {};
-    device().remove(store(), episodeKey()); // first: nobody returns to somebody else's life
+    otherAutosave.reset();
     if (saveSilently()) {
         updatePlayStats(AUTOSAVE_SLOT);
-        if (device().remove(store(), entryKey(selected, MANUAL_SLOT)))
+        if (savedLife(MANUAL_SLOT).remove())
             updatePlayStats(MANUAL_SLOT);
     }
     incrementPlaysCount();

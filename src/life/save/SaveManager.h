@@ -33,7 +33,7 @@ public:
     // is said once. Whoever went on from an older save keeps an autosave that has
     // come further, until an episode ends.
     static bool saveSilently();
-    static void goOnFromLoaded(); // the running life
+    static void goOnFrom(const Tree& save); // which the player has loaded
     // Whoever went bankrupt has the autosave of the last episode's end again, with
     // time enough to live otherwise.
     static void returnToLastEpisode();

@@ -14,13 +14,18 @@
 
 namespace {
 
-// A device that can be full.
+// A device that can be full, and lose its power.
 struct Device : LocalRecordsInMemory {
     bool write(const std::string& record, const std::string& key, const std::string& text) override
     {
-        return !isFull && LocalRecordsInMemory::write(record, key, text);
+        return !isFull && power-- > 0 && LocalRecordsInMemory::write(record, key, text);
+    }
+    bool remove(const std::string& record, const std::string& key) override
+    {
+        return power-- > 0 && LocalRecordsInMemory::remove(record, key);
     }
     bool isFull = false;
+    int power = INT_MAX; // how much more it writes or removes
 };
 
 }
@@ -51,6 +56,25 @@ protected:
         life.init();
         toasts.clear();
     }
+    // A life whose first episode has ended, and that somebody has come by since.
+    void beginAndVisit()
+    {
+        begin();
+        endEpisodeOn({2014, 6, 31});
+        visitOn({2014, 7, 9});
+        visitOn({2014, 7, 20});
+    }
+    void endEpisodeOn(const Date& date)
+    {
+        goTo(date);
+        life.gameTimeline().endEpisode();
+    }
+    void visitOn(const Date& date)
+    {
+        goTo(date);
+        SaveManager::saveSilently();
+    }
+    static std::string latest() { return SaveManager::getSaves().front().at(SaveManager::INFO_DATE); }
     std::string stored(const char* key) const { return device->read("simulator", key).value_or(""); }
 
     Device* device;
@@ -112,31 +136,84 @@ TEST_F(SaveManagerTest, onlyWhoIsRunningOutOfMoneyHasToSaveByHand)
 
 TEST_F(SaveManagerTest, theAutosaveFollowsThePlayerAndStillKnowsTheWayBack)
 {
-    begin();
-    const auto latest = [] { return SaveManager::getSaves().front().at(SaveManager::INFO_DATE); };
-    goTo({2014, 6, 31});
-    life.gameTimeline().endEpisode();
-    for (const int day : {9, 20}) {
-        goTo({2014, 7, day});
-        EXPECT_TRUE(SaveManager::saveSilently()); // after a visit
-    }
+    beginAndVisit();
     EXPECT_EQ(latest(), "20/08/2014");
-    const Tree older = [this] {
-        goTo({2014, 7, 12});
-        SaveManager::save(SaveManager::MANUAL_SLOT);
-        return SaveManager::getSaves().back();
-    }();
-    life.loadGame(older);
-    EXPECT_TRUE(SaveManager::saveSilently());
-    EXPECT_EQ(latest(), "20/08/2014") << "a look at an older save costs nothing";
-    goTo({2014, 7, 25});
-    EXPECT_TRUE(SaveManager::saveSilently());
-    EXPECT_EQ(latest(), "25/08/2014");
-
     SaveManager::returnToLastEpisode(); // bankrupt
     EXPECT_EQ(latest(), "31/07/2014");
+    life.loadGame(SaveManager::getSaves().front());
+    SaveManager::returnToLastEpisode();
+    EXPECT_EQ(latest(), "31/07/2014") << "and again, before anybody came";
+    visitOn({2014, 7, 9});
     SaveManager::returnToLastEpisode();
     EXPECT_EQ(latest(), "31/07/2014");
+}
+
+TEST_F(SaveManagerTest, aLookAtAnOlderSaveCostsNoAutosaveThatHasComeFurther)
+{
+    beginAndVisit();
+    goTo({2014, 7, 12});
+    SaveManager::save(SaveManager::MANUAL_SLOT);
+    life.loadGame(SaveManager::getSaves().back());
+    visitOn({2014, 7, 14});
+    EXPECT_EQ(latest(), "20/08/2014");
+    SaveManager::returnToLastEpisode();
+    EXPECT_EQ(latest(), "20/08/2014") << "another life went bankrupt";
+    visitOn({2014, 7, 25});
+    EXPECT_EQ(latest(), "25/08/2014");
+    SaveManager::returnToLastEpisode();
+    EXPECT_EQ(latest(), "31/07/2014");
+}
+
+TEST_F(SaveManagerTest, aVisitThatCantBeReadUncoversTheEpisode)
+{
+    beginAndVisit();
+    device->write("simulator", "1/slot0/visit", "{");
+    EXPECT_EQ(latest(), "31/07/2014");
+    EXPECT_EQ(device->read("put_aside", "simulator/1/slot0/visit"), "{");
+}
+
+// Whenever the power fails, the autosave is what it was or what it becomes.
+TEST_F(SaveManagerTest, noFailureOfThePowerLosesALife)
+{
+    struct Step {
+        const char* name;
+        std::function<void()> take;
+        std::string after, wayBack;
+    };
+    const Step steps[]{
+        {"an episode ends",
+            [this] {
+                endEpisodeOn({2014, 7, 31});
+            },
+            "31/08/2014", "31/08/2014"},
+        {"somebody comes",
+            [this] {
+                visitOn({2014, 7, 25});
+            },
+            "25/08/2014", "31/07/2014"},
+        {"the player goes bankrupt", [] { SaveManager::returnToLastEpisode(); }, "31/07/2014", "31/07/2014"},
+        {"another life begins", [this] { life.reset(), begin(); }, "01/06/2014", "01/06/2014"},
+    };
+    for (const Step& step : steps) {
+        bool isDone = false;
+        for (int power = 0; !isDone; ++power) {
+            SCOPED_TRACE(step.name + (", then the power fails after " + std::to_string(power)));
+            life.reset();
+            beginAndVisit();
+            device->power = power;
+            step.take();
+            isDone = device->power > 0;
+            device->power = INT_MAX;
+            const std::string date = latest();
+            EXPECT_TRUE(date == step.after || (!isDone && date == "20/08/2014")) << date;
+            life.loadGame(SaveManager::getSaves().front());
+            SaveManager::returnToLastEpisode();
+            if (date == "20/08/2014")
+                EXPECT_EQ(latest(), "31/07/2014") << "nothing better lay hidden";
+            else
+                EXPECT_TRUE(latest() == step.wayBack || (!isDone && latest() == "31/07/2014")) << latest();
+        }
+    }
 }
 
 TEST_F(SaveManagerTest, aFullDeviceKeepsTheOldSaves)

@@ -1,0 +1,154 @@
+#include "life/save/SavedLife.h"
+
+#include "base/LocalRecords.h"
+#include "life/Outside.h"
+#include "life/save/SaveManager.h"
+#include "life/save/SaveMigration.h"
+#include "life/save/Variables.h"
+#include "life/words/MiscText.h"
+
+#include <utility>
+
+namespace {
+
+constexpr const char* SO_PUT_ASIDE = "put_aside";
+
+LocalRecords& device()
+{
+    return LocalRecords::instance();
+}
+
+Tree parse(const std::string& text)
+{
+    constexpr bool THROWS = false;
+    return Tree::parse(text, nullptr, THROWS);
+}
+
+}
+
+SavedLife::SavedLife(std::string record, int slot, int type)
+    : _record(std::move(record))
+    , _type(type)
+    , _key(std::to_string(slot) + "/slot" + std::to_string(type))
+    , _visit(_key + "/visit")
+{
+}
+
+std::vector<std::string> SavedLife::keys() const
+{
+    return {_visit, _key};
+}
+
+std::string SavedLife::asideOf(const std::string& key) const
+{
+    return _record + "/" + key;
+}
+
+// --- Reading
+
+std::optional<Tree> SavedLife::read() const
+{
+    for (const std::string& key : keys()) {
+        const std::string text = recall(_record, key);
+        if (text.empty())
+            continue;
+        const Tree stored = parse(text);
+        const std::optional<Tree> save = update(stored);
+        if (!save) {
+            putAside(key, text);
+            continue;
+        }
+        if (save != stored)
+            remember(_record, key, save->dump());
+        return save;
+    }
+    for (const std::string& key : keys()) {
+        const std::optional<Tree> save = update(parse(recall(SO_PUT_ASIDE, asideOf(key))));
+        if (!save)
+            continue;
+        if (device().write(_record, key, save->dump()))
+            device().remove(SO_PUT_ASIDE, asideOf(key));
+        return save;
+    }
+    return std::nullopt;
+}
+
+std::optional<Tree> SavedLife::readAsStored() const
+{
+    for (const std::string& key : keys()) {
+        if (Tree save = parse(recall(_record, key)); save.is_object())
+            return save;
+    }
+    return std::nullopt;
+}
+
+std::optional<Tree> SavedLife::update(Tree save) const
+{
+    if (save.is_object() && !hasVariable(save, SaveManager::INFO_TYPE))
+        save[SaveManager::INFO_TYPE] = _type;
+    return SaveMigration::migrateData(save) ? std::optional{std::move(save)} : std::nullopt;
+}
+
+void SavedLife::putAside(const std::string& key, const std::string& text) const
+{
+    std::string aside = asideOf(key);
+    for (int copy = 2; device().read(SO_PUT_ASIDE, aside).value_or(text) != text; ++copy)
+        aside = asideOf(key) + "/" + std::to_string(copy);
+    if (device().write(SO_PUT_ASIDE, aside, text))
+        device().remove(_record, key);
+    Outside::instance().showSaveToast(Outside::ERROR, MiscText::getText(MiscText::SAVE_UNREADABLE));
+}
+
+// --- Writing
+
+// What one reads is at no moment older than before, also if the power fails in between:
+// the new text covers the old one before it takes its place.
+bool SavedLife::write(const std::string& text) const
+{
+    const bool isCovered = !recall(_record, _visit).empty();
+    if (isCovered && !writeVisit(text))
+        return false;
+    if (!device().write(_record, _key, text))
+        return isCovered;
+    device().remove(_record, _visit);
+    return true;
+}
+
+bool SavedLife::writeVisit(const std::string& text) const
+{
+    return device().write(_record, _visit, text);
+}
+
+void SavedLife::returnToEpisode(int gameId) const
+{
+    const Tree episode = parse(recall(_record, _key));
+    if (episode.is_object() && loadVariable(episode, "gameId", gameId) == gameId)
+        device().remove(_record, _visit);
+}
+
+bool SavedLife::remove() const
+{
+    const bool wasVisited = device().remove(_record, _visit);
+    return device().remove(_record, _key) || wasVisited;
+}
+
+// --- What there is
+
+bool SavedLife::isThere() const
+{
+    const auto all = keys();
+    return std::any_of(all.begin(), all.end(), [this](const auto& key) { return !recall(_record, key).empty(); });
+}
+
+bool SavedLife::isClosed() const
+{
+    const auto all = keys();
+    return std::any_of(all.begin(), all.end(), [this](const auto& key) { return device().isClosed(_record, key); });
+}
+
+bool SavedLife::isPutAside() const
+{
+    const auto all = keys();
+    return std::any_of(
+        all.begin(), all.end(), [this](const auto& key) { return !recall(SO_PUT_ASIDE, asideOf(key)).empty(); });
+}
