@@ -2,6 +2,7 @@
 
 #include "app/Root.h"
 #include "base/LocalRecords.h"
+#include "base/Text.h"
 #include "events/TopTray.h"
 #include "events/dialogs/WarningDialog.h"
 #include "events/pages/EventPopup.h"
@@ -25,6 +26,8 @@
 #include "life/story/Sounds.h"
 #include "life/story/Textures.h"
 #include "life/story/Vacation.h"
+#include "life/words/MiscText.h"
+#include "stage/AssetManager.h"
 #include "stage/Stage.h"
 #include "tests/robot/Friends.h"
 #include "tests/robot/Screen.h"
@@ -293,6 +296,16 @@ TEST_F(TheatreTest, whatNobodyHasDrawnIsLivedThroughUnseen)
     EXPECT_EQ(closes, 1);
 }
 
+TEST_F(TheatreTest, everyPlaceToFlyToIsDrawn)
+{
+    for (const char* trip : {MiscText::GRAD_TRIP_PLACES, MiscText::HOLIDAY_PLACES, MiscText::FAMILY_HOLIDAY_PLACES}) {
+        for (const std::string& tier : MiscText::getTexts(trip)) {
+            for (const std::string& place : split(tier, ", "))
+                EXPECT_TRUE(AssetManager::instance().getTexture(Textures::shoreOf(place))) << place;
+        }
+    }
+}
+
 TEST_F(TheatreTest, aHolidayMayEndInAHospital)
 {
     life.player().setIsMarried(true);
@@ -304,9 +317,11 @@ TEST_F(TheatreTest, aHolidayMayEndInAHospital)
     scene.background = BackgroundId::ID_BEACH;
     scene.vacation = std::make_shared<Vacation>();
     scene.vacation->companion = NpcId::ID_PARTNER;
+    scene.vacation->destination = "Hong Kong";
     scene.vacation->isInsured = true;
     play(scene);
     watch("Continue");
+    EXPECT_TRUE(robot.sees("shore_hong_kong"));
     gallery.show("scene-beach");
     watch("background_bank");
     gallery.show("scene-insurer");

@@ -12,6 +12,7 @@
 #include "life/story/Textures.h"
 #include "life/story/Vacation.h"
 #include "stage/Stage.h"
+#include "velos/Parts.h"
 #include "velos/SoundManager.h"
 #include "world/SplitScreen.h"
 
@@ -101,7 +102,10 @@ void addKids(Tableau& picture, double left, double right)
 
 std::shared_ptr<Tableau> drawBeach(const Vacation& vacation, const std::shared_ptr<Tableau>& kids)
 {
+    constexpr double SHORE = 24; // of which the lower end is water
     const auto picture = std::make_shared<Tableau>(BackgroundId::ID_BEACH);
+    if (!vacation.destination.empty())
+        picture->addChild(makePicture(Textures::shoreOf(vacation.destination)))->setY(SHORE);
     const auto player = picture->addPlayer();
     const auto companion = picture->addVisitor(vacation.companion);
     if (vacation.companion == NpcId::ID_PARTNER && vacation.isWithKids && life().player().isMarried())

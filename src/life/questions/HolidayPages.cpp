@@ -122,6 +122,7 @@ private:
         const std::string title = ExpenseTitle::getTitle(pricesOf(name()).expenseTitle, band());
         pay({today(), title, chosen(), Expense::CATEGORY_TRAVEL}, [this] {
             Vacation vacation;
+            vacation.destination = band();
             vacation.tier = tier();
             vacation.isCarefree = isGradTrip();
             if (isGradTrip()) {
@@ -163,6 +164,7 @@ private:
         pay({today(), title, cost(), Expense::CATEGORY_TRAVEL}, [this] {
             Vacation vacation;
             vacation.companion = NpcId::ID_PARTNER;
+            vacation.destination = Texts::getCurrentSpouseCountry();
             vacation.tier = 1;
             vacation.isWithKids = false;
             offerInsurance(vacation);

@@ -1,5 +1,6 @@
 #include "life/story/Textures.h"
 
+#include "base/Text.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
 #include "life/person/Kids.h"
@@ -120,6 +121,11 @@ std::string Textures::npcSad(int npc, int index)
 std::string Textures::newborn()
 {
     return "newborn_" + family(player().race());
+}
+
+std::string Textures::shoreOf(const std::string& destination)
+{
+    return "shore_" + replaceAll(lowerCase(destination), " ", "_");
 }
 
 std::string Textures::thumbnailOf(int gender, int race, int chapter)

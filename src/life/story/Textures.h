@@ -296,6 +296,7 @@ public:
     static std::string avatarIdle(int gender = -1, int race = -1);
     static std::string avatarSad(int gender = -1, int race = -1);
     static std::string newborn(); // in a cot
+    static std::string shoreOf(const std::string& destination); // as it is seen across the water
     // A visitor; the index chooses the child or the pet. Empty for nobody.
     static std::string npcIdle(int npc, int index = 0);
     // Not everybody can look sad: the others stay as they are.

@@ -3,12 +3,14 @@
 #include "life/story/NpcId.h"
 
 #include <memory>
+#include <string>
 
 // A trip abroad, as it is seen on the beach. Most travellers come home rested;
 // some see a hospital first.
 struct Vacation {
     int companion = NpcId::ID_NON;
     bool isInsured = false;
+    std::string destination; // "Japan"
     int tier = 0; // how dear the trip is: 0, 1 or 2
     bool isCarefree = false; // the graduation trip always ends well
     bool isWithKids = true; // when the companion is the partner

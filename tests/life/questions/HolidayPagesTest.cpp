@@ -4,6 +4,7 @@
 #include "life/person/Thoughts.h"
 #include "life/story/NpcId.h"
 #include "life/story/Vacation.h"
+#include "life/words/Texts.h"
 #include "tests/life/questions/Asked.h"
 
 // The beach is kept, not played: what happens there is asked by the test.
@@ -55,6 +56,7 @@ TEST_F(HolidayPages, theGraduationTripIsCarefree)
     EXPECT_EQ(money(), 100000 - 1200);
     ASSERT_TRUE(scene.vacation);
     EXPECT_EQ(scene.vacation->companion, NpcId::ID_FRIEND_MICHELLE);
+    EXPECT_EQ(scene.vacation->destination, trip.band());
     EXPECT_FALSE(scene.vacation->fallSick());
     EXPECT_EQ(life.player().travelCount(), 0);
     EXPECT_EQ(moved, 0);
@@ -84,6 +86,7 @@ TEST_F(HolidayPages, everyOtherTripCanBeInsured)
             life.thoughts().setTurnsLeft(5);
             notes->clear();
             ask(trip.page, trip.type).choose(trip.amount);
+            const std::string chosen = page->band();
             page->ok();
             EXPECT_EQ(page->text(), "Do you want to buy\nTravel Insurance for $" + std::to_string(trip.premium) + "?");
             isInsured ? page->yes() : page->no();
@@ -91,6 +94,7 @@ TEST_F(HolidayPages, everyOtherTripCanBeInsured)
             EXPECT_EQ(scene.vacation->isInsured, isInsured);
             EXPECT_EQ(scene.vacation->companion, trip.companion);
             EXPECT_EQ(scene.vacation->isWithKids, trip.isWithKids);
+            EXPECT_EQ(scene.vacation->destination, chosen.empty() ? Texts::getCurrentSpouseCountry() : chosen);
             scene.whenBlack();
             EXPECT_EQ(points(Attributes::STRESS), 50 - trip.relief);
             EXPECT_EQ(life.thoughts().turnsLeft(), trip.turnsLeft);
