@@ -22,6 +22,7 @@
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
 #include "life/clock/GameplayTimer.h"
+#include "life/money/Account.h"
 #include "life/person/LifeCards.h"
 #include "life/person/Thoughts.h"
 #include "life/save/SaveManager.h"
@@ -254,7 +255,8 @@ void GameScene::onVisitorLeft()
 void GameScene::saveVisit()
 {
     _isToBeSaved = false;
-    if (!_episodeEnds->isDue() && life().gameTimeline().isToBeSaved())
+    const bool isBankrupt = life().account().cashSavings() < 0; // as they will hear at once
+    if (!_episodeEnds->isDue() && !isBankrupt)
         SaveManager::saveSilently();
 }
 

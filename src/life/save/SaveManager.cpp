@@ -95,7 +95,7 @@ bool tellIfRefused(bool isSaved, bool isKnown = false)
     return isSaved;
 }
 
-// Before the first one ends there is nothing to come back to but the first day.
+// Before it ends there is nothing to come back to but the first day.
 bool isFirstEpisode()
 {
     const GameTimeline& calendar = life().gameTimeline();
@@ -142,6 +142,8 @@ bool SaveManager::save(int type)
 bool SaveManager::saveSilently()
 {
     if (otherAutosave && today() < *otherAutosave)
+        return true;
+    if (isFirstEpisode() && !life().gameTimeline().isToBeSaved())
         return true;
     const SavedLife autosave = savedLife(AUTOSAVE_SLOT);
     const std::string text = runningLife(AUTOSAVE_SLOT);

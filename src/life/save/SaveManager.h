@@ -30,8 +30,9 @@ public:
     // refuses, the player is told and the old save stays.
     static bool save(int type);
     // As AUTOSAVE_SLOT, without a word and without a count; that the device refuses
-    // is said once. Whoever went on from an older save keeps an autosave that has
-    // come further, until an episode ends.
+    // is said once. A life in trouble is kept too, once there is a way back from it.
+    // Whoever went on from an older save keeps an autosave that has come further,
+    // until an episode ends.
     static bool saveSilently();
     static void goOnFrom(const Tree& save); // which the player has loaded
     // Whoever went bankrupt has the autosave of the last episode's end again, with

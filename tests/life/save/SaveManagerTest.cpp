@@ -132,6 +132,10 @@ TEST_F(SaveManagerTest, onlyWhoIsRunningOutOfMoneyHasToSaveByHand)
     EXPECT_TRUE(isSaved());
     life.lifestyle().setExpense(RecurringExpense::ID_FOOD, 9000);
     EXPECT_FALSE(isSaved());
+    visitOn({2015, 0, 9});
+    EXPECT_EQ(latest(), "09/01/2015") << "there is a way back";
+    SaveManager::returnToLastEpisode();
+    EXPECT_EQ(latest(), "31/12/2014");
 }
 
 TEST_F(SaveManagerTest, theAutosaveFollowsThePlayerAndStillKnowsTheWayBack)
