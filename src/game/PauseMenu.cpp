@@ -11,7 +11,8 @@
 
 PauseMenu::PauseMenu()
 {
-    constexpr double SWITCHES = 30, FIRST_BUTTON = 110, SPACING = 10;
+    constexpr double SWITCHES = 30, FIRST_BUTTON = 114;
+    constexpr double SPACING = 26; // "Data Saved!" has its place above "Resume"
     addChild(std::make_shared<Quad>(Stage::WIDTH, Stage::HEIGHT, 0))->setAlpha(0.75);
     const auto switches = addChild(std::make_shared<SoundSwitches>());
     switches->setPosition((Stage::WIDTH - switches->width()) / 2, SWITCHES);

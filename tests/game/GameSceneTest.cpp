@@ -99,7 +99,13 @@ TEST_F(GameSceneTest, canBePausedAnywhereButSavedOnlyBetweenVisits)
         robot.tap(240, 200).wait(0.2);
     robot.tap("btn_pause");
     gallery.show("game-pause");
-    EXPECT_TRUE(robot.sees("Save Game"));
+    ASSERT_TRUE(robot.sees("Save Game"));
+    SaveFeedback::show(SaveFeedback::SAVE);
+    robot.wait(0.1);
+    gallery.show("game-pause-saved");
+    const auto place = [&](const char* words) { return robot.find(words)->bounds(Stage::instance()); };
+    for (const char* button : {"Save Game", "Resume"})
+        EXPECT_TRUE(place(button).intersection(place("Data Saved!")).isEmpty()) << button;
 }
 
 TEST_F(GameSceneTest, afterTheFirstMonthThePlayerHearsOfBankruptcy)
