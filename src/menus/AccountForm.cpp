@@ -85,7 +85,9 @@ std::shared_ptr<StageNativeText> AccountForm::addField(const std::string& prompt
     field->setClearOnFocus(true);
     field->layOn(plate);
     field->reset();
-    return field;
+    if (_lastField)
+        field->follow(_lastField);
+    return _lastField = field;
 }
 
 std::shared_ptr<StageNativeText> AccountForm::addEmailField(const std::string& prompt, const std::string& caption)

@@ -19,7 +19,7 @@ protected:
     AccountForm(const std::string& title, double width, double height);
 
     // Fields and lists stand below each other in a column, each with a caption
-    // above it if it has one.
+    // above it if it has one. The keyboard leads from field to field.
     void startColumn(double x, double width, double top = TOP);
     std::shared_ptr<StageNativeText> addField(const std::string& prompt, const std::string& caption = {});
     std::shared_ptr<StageNativeText> addEmailField(
@@ -47,5 +47,6 @@ private:
     double placeForNext(const std::string& caption);
 
     double _width, _height, _columnX = MARGIN, _columnWidth, _y = TOP;
+    std::shared_ptr<StageNativeText> _lastField;
     bool _hidNews = false;
 };

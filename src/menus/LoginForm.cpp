@@ -16,7 +16,6 @@ LoginForm::LoginForm()
     link->addEventListener(Event::TRIGGERED, this, [this] { forgottenSignal.dispatch(); });
     addSendButton("Login", &LoginForm::send);
     addBackButton();
-    _email->setOnReturnKey([this] { _password->assignFocus(); });
     _password->setReturnKeyLabel("done");
     _password->setOnReturnKey([this] { send(); });
 }

@@ -33,8 +33,6 @@ SignUpForm::SignUpForm()
     _gender = addPicker("Gender", {"Male", "Female"}, {}, "Gender*");
     _country = addCountryPicker("Location", "Location*");
     _birthYear = addBirthYearPicker("Birth Year");
-    _email->setOnReturnKey([this] { _password->assignFocus(); });
-    _password->setOnReturnKey([this] { _name->assignFocus(); });
     _name->setOnReturnKey([this] { _gender->show(); }); // which takes the keyboard's place
 
     _newsletter = _paper->addChild(std::make_shared<TickFormOption>(0, WIDTH - 2 * MARGIN, 12));

@@ -191,8 +191,11 @@ void NativeTextField::moveCaret(int to, bool keepAnchor)
 
 void NativeTextField::press(const std::string& pressed, bool shift, bool command)
 {
-    // Whoever fills in a form on a computer goes on with the tabulator.
-    const std::string key = pressed == "Tab" && _returnKeyLabel == "next" ? KEY_ENTER : pressed;
+    // Whoever fills in a form on a computer goes on with the tabulator, and back with Shift.
+    const std::string key = pressed != "Tab" ? pressed
+        : shift                              ? KEY_BACK
+        : _returnKeyLabel == "next"          ? KEY_ENTER
+                                             : pressed;
     const auto alive = weak_from_this().lock();
     dispatchEventWith(KEY_DOWN, false, key);
     if (!hasFocus())

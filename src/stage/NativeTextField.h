@@ -13,6 +13,7 @@ public:
     static constexpr const char* FOCUS_OUT = "focusOut";
     static constexpr const char* KEY_DOWN = "keyDown";
     static constexpr const char* KEY_ENTER = "Return";
+    static constexpr const char* KEY_BACK = "Shift+Tab"; // to the field before
 
     explicit NativeTextField(bool multiline = false);
     ~NativeTextField() override;

@@ -164,6 +164,12 @@ void StageNativeText::assignFocus()
     _field->assignFocus();
 }
 
+void StageNativeText::follow(const std::shared_ptr<StageNativeText>& before)
+{
+    _before = before;
+    before->setOnReturnKey(whileAlive(this, [this] { assignFocus(); }));
+}
+
 void StageNativeText::onChange()
 {
     _showsDefaultInput = false; // typed by the player, whatever it says
@@ -190,6 +196,8 @@ void StageNativeText::onFocusOut()
 void StageNativeText::onKeyDown(Event& event)
 {
     const std::string* key = event.data<std::string>();
-    if (const auto call = _onReturnKey; call && key && *key == NativeTextField::KEY_ENTER)
+    if (const auto before = _before.lock(); before && key && *key == NativeTextField::KEY_BACK)
+        before->assignFocus();
+    else if (const auto call = _onReturnKey; call && key && *key == NativeTextField::KEY_ENTER)
         call();
 }

@@ -41,6 +41,8 @@ public:
     void invite(); // says that one can type here
 
     void assignFocus();
+    // In a form, the keyboard leads on to here from the field before, and back again.
+    void follow(const std::shared_ptr<StageNativeText>& before);
 
     void setOnChange(std::function<void()> call) { _onChange = std::move(call); }
     void setOnReturnKey(std::function<void()> call) { _onReturnKey = std::move(call); }
@@ -60,5 +62,6 @@ private:
     bool _clearOnFocus = false, _isPassword = false;
     bool _showsDefaultInput = false;
     std::function<void()> _onChange, _onReturnKey;
+    std::weak_ptr<StageNativeText> _before;
     std::shared_ptr<NativeTextField> _field;
 };

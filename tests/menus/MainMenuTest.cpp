@@ -75,6 +75,23 @@ TEST_F(MainMenuTest, looks)
     gallery.show("door-home");
 }
 
+TEST_F(MainMenuTest, theTabulatorLeadsThroughAFormAndWithShiftBack)
+{
+    constexpr bool SHIFT = true;
+    robot.tap("SIGN UP")
+        .wait(0.5)
+        .tap("Email")
+        .type("mei@exampel.org")
+        .key("Tab")
+        .type("secret")
+        .key("Tab")
+        .type("Mei");
+    robot.key("Tab", SHIFT).key("Tab", SHIFT).type("mei@example.org").key("Tab", SHIFT).type(".sg");
+    EXPECT_TRUE(robot.sees("mei@example.org.sg")) << "there is no field before the first";
+    robot.key("Tab").type("secrets");
+    EXPECT_TRUE(robot.sees("secrets") && robot.sees("Mei"));
+}
+
 TEST_F(MainMenuTest, aNewPlayerIsToldWhatIsMissingAndThenGreeted)
 {
     addAccount("tan@example.org");

@@ -214,10 +214,10 @@ Robot& Robot::type(const std::string& text)
     return wait(FRAME);
 }
 
-Robot& Robot::key(const std::string& name)
+Robot& Robot::key(const std::string& name, bool shift)
 {
     if (NativeTextField* field = NativeTextField::focused())
-        field->press(name);
+        field->press(name, shift);
     return wait(FRAME);
 }
 

@@ -41,7 +41,7 @@ public:
     Robot& release() { return touch(Touch::ENDED, _finger); }
 
     Robot& type(const std::string& text); // into the field that has the focus
-    Robot& key(const std::string& name);
+    Robot& key(const std::string& name, bool shift = false);
     Robot& back(); // the back key
 
     Robot& shot(const std::string& name); // build/shots/<name>.png
