@@ -77,9 +77,9 @@ void HousingFlow::buildPage(int page)
     case PICK_RATE: return showRates();
     case FIXED_RATE:
         return showRate(
-            FlowText::HOUSING_FIXED_RATE_TITLE, FlowText::HOUSING_FIXED_RATE_MEANING, Textures::GRAPH_FIXED_RATE);
+            FlowText::HOUSING_FIXED_RATE_TITLE, HousingLoan::INTEREST_RATE_TYPE_FIXED, Textures::GRAPH_FIXED_RATE);
     case FLOATING_RATE:
-        return showRate(FlowText::HOUSING_FLOATING_RATE_TITLE, FlowText::HOUSING_FLOATING_RATE_MEANING,
+        return showRate(FlowText::HOUSING_FLOATING_RATE_TITLE, HousingLoan::INTEREST_RATE_TYPE_FLOATING,
             Textures::GRAPH_FLOATING_RATE);
     case INSTALLMENT: return showInstallment();
     case PAYMENT_PLAN: return showPaymentPlan();
@@ -174,7 +174,7 @@ void HousingFlow::addLoan()
 
 void HousingFlow::explainLeastLoan()
 {
-    _loan->explain(FlowText::getText(FlowText::HOUSING_LEAST_LOAN, dollars(House::MIN_LOAN_AMOUNT)));
+    _loan->explain(HousingText::getDescription(HousingText::MIN_BANK_LOAN));
 }
 
 void HousingFlow::writeLoan()
@@ -282,11 +282,11 @@ void HousingFlow::showRates()
     addAdvice(FinLitAdvice::HOME_LOANS);
 }
 
-void HousingFlow::showRate(const char* title, const char* meaning, const char* graph)
+void HousingFlow::showRate(const char* title, const char* type, const char* graph)
 {
     addDialogBubble();
     addText(FlowText::getText(title), 8, 20, 17, Constants::SCENE_FONT_COLOR);
-    addText(FlowText::getText(meaning), 28, 46, 14);
+    addText(HousingText::getDescription(type), 28, 46, 14);
     const auto picture = makePicture(graph);
     place(picture, (_container->childAt(0)->width() - picture->width()) / 2, 73);
     addOkBackButtons();

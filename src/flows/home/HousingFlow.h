@@ -56,7 +56,7 @@ private:
     void showHousehold();
     void showCosts();
     void showRates();
-    void showRate(const char* title, const char* meaning, const char* graph);
+    void showRate(const char* title, const char* type, const char* graph);
     void showInstallment();
     void showPaymentPlan();
     void showSummary();

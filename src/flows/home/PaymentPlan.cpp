@@ -5,7 +5,7 @@
 #include "events/pages/Blurb.h"
 #include "flows/home/PaymentSplit.h"
 #include "life/money/home/HomePurchase.h"
-#include "life/money/home/House.h"
+#include "life/money/home/HousingText.h"
 #include "life/words/FlowText.h"
 #include "stage/TextField.h"
 #include "velos/Parts.h"
@@ -60,8 +60,7 @@ void PaymentPlan::splitDownPayment(int cashPercentage)
     const bool isEnoughCash = _purchase.setDownPaymentCashPercentage(cashPercentage);
     write();
     if (!isEnoughCash)
-        _blurb->replace(
-            *_result, FlowText::getText(FlowText::HOUSING_LEAST_CASH, House::MIN_CASH_PERCENTAGE_PAYMENT), SECONDS);
+        _blurb->replace(*_result, HousingText::getDescription(HousingText::MIN_CASH_PAYMENT), SECONDS);
 }
 
 void PaymentPlan::splitInstallment(int cashPercentage)

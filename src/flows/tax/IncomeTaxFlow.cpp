@@ -188,7 +188,9 @@ void IncomeTaxFlow::addSection(
     std::vector<CostColumn::Line> rows;
     for (const char* line : lines) {
         const IncomeTaxItem item = life().incomeTax().getItem(line, _bill.year());
-        rows.push_back({item.title, item.amount, IncomeTaxText::getBlurbMessage(item.title)});
+        rows.push_back({item.title, item.amount});
+        if (IncomeTax::hasBlurbMessage(item.title))
+            rows.back().explanation = IncomeTaxText::getBlurbMessage(item.title);
         sum += item.amount;
     }
     place(std::make_shared<CostColumn>(FlowText::getText(title), sum, rows, width), x, y);

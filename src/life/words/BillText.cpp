@@ -16,8 +16,9 @@ std::vector<TableRow>& lines()
 
 std::string cellOf(const std::string& line, Column column)
 {
-    const auto row = std::find_if(lines().begin(), lines().end(),
-        [&](const TableRow& candidate) { return candidate[ID] == line || candidate[TITLE] == line; });
+    const auto row = std::find_if(lines().begin(), lines().end(), [&](const TableRow& candidate) {
+        return candidate[ID] == line || (candidate[TITLE] == line && !line.empty());
+    });
     return row != lines().end() ? (*row)[column] : "";
 }
 

@@ -257,6 +257,11 @@ void IncomeTax::endOfMonth()
         life().lifestyle().payOff(RecurringExpense::ID_INCOME_TAX_INSTALLMENT, _installmentAmount);
 }
 
+bool IncomeTax::hasBlurbMessage(const std::string& title)
+{
+    return !IncomeTaxText::getBlurbMessage(title).empty();
+}
+
 void IncomeTax::reset()
 {
     *this = {};

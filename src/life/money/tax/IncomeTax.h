@@ -47,6 +47,8 @@ public:
     int timesShown() const { return _timesShown; }
     void setTimesShown(int times) { _timesShown = times; }
 
+    static bool hasBlurbMessage(const std::string& title); // the line with that title is explained
+
     void reset() override;
     Tree save() const override;
     void load(const Tree& tree) override;

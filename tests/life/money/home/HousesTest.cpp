@@ -135,6 +135,10 @@ TEST_F(HousesTest, linesExplainThemselvesByKeyAndByTitle)
 {
     EXPECT_EQ(HousingText::getDescription(House::STAMP_DUTY), HousingText::getDescription("Stamp Duty"));
     EXPECT_EQ(HousingText::getDescription(House::RENOVATIONS), "");
+    EXPECT_NE(HousingText::getDescription(HousingLoan::INTEREST_RATE_TYPE_FIXED), "");
+    EXPECT_NE(HousingText::getDescription(HousingLoan::INTEREST_RATE_TYPE_FLOATING), "");
+    EXPECT_EQ(HousingText::getDescription(HousingText::MIN_BANK_LOAN), "Minimum bank loan amount is $100,000.");
+    EXPECT_TRUE(HousingText::getDescription(HousingText::MIN_CASH_PAYMENT).starts_with("A minimum of 5% of the "));
 }
 
 }
