@@ -30,6 +30,7 @@
 #include "life/person/Thoughts.h"
 #include "life/save/SaveManager.h"
 #include "life/save/Variables.h"
+#include "life/words/Heard.h"
 
 int GameManager::hack = 0;
 
@@ -70,6 +71,7 @@ GameManager::GameManager()
     , _investment(std::make_unique<Investment>())
     , _stocks(std::make_unique<Stocks>())
     , _specialEvents(std::make_unique<SpecialEvents>())
+    , _heard(std::make_unique<Heard>())
     , _inflation(std::make_unique<Inflation>())
 {
 }
@@ -137,6 +139,7 @@ std::vector<std::pair<const char*, ILoadable*>> GameManager::parts() const
         {"investment", _investment.get()},
         {"stocks", _stocks.get()},
         {"specialEvents", _specialEvents.get()},
+        {"heard", _heard.get()},
         {"challenges", _challenges.get()},
         {"gameTimeline", _gameTimeline.get()},
     };

@@ -14,6 +14,7 @@ class Chapter;
 class CreditCards;
 class GameDate;
 class GameTimeline;
+class Heard;
 class History;
 class Houses;
 class Illness;
@@ -82,6 +83,7 @@ public:
     Investment& investment() const { return *_investment; }
     Stocks& stocks() const { return *_stocks; }
     SpecialEvents& specialEvents() const { return *_specialEvents; }
+    Heard& heard() const { return *_heard; }
     Inflation& inflation() const { return *_inflation; }
 
     // The chapter of this life; none before the first day.
@@ -144,6 +146,7 @@ private:
     const std::unique_ptr<Investment> _investment;
     const std::unique_ptr<Stocks> _stocks;
     const std::unique_ptr<SpecialEvents> _specialEvents;
+    const std::unique_ptr<Heard> _heard;
     const std::unique_ptr<Inflation> _inflation;
 };
 

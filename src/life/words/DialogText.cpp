@@ -144,5 +144,5 @@ std::string DialogText::getText(const std::string& id, int index)
     if (list == lists().end())
         return "ID [" + id + "] could not be found.";
     index = std::clamp(index, 0, int(list->second.size()) - 1);
-    return fillOwn(id, list->second[std::size_t(index)].next(), index);
+    return fillOwn(id, list->second[std::size_t(index)].next(id + std::to_string(index)), index);
 }

@@ -34,7 +34,7 @@ std::string FlowText::get(const std::string& id, const std::vector<std::string>&
     if (found == texts().end())
         return "ID [" + id + "] could not be found.";
     constexpr std::string_view YEARS_SUFFIX = "<yearsSuffix>";
-    std::string text = Texts::parseCardTerms(found->second.next());
+    std::string text = Texts::parseCardTerms(found->second.next(id));
     if (contains(text, YEARS_SUFFIX)) {
         const int years = values.empty() ? 0 : clampToInt(toNumber(values.front()));
         text = replaceAll(std::move(text), YEARS_SUFFIX, getText(years == 1 ? YEARS_SINGULAR : YEARS_PLURAL));

@@ -146,7 +146,7 @@ std::string Texts::chat(const std::string& id, int index, const std::vector<std:
         return "ID [" + id + "] could not be found.";
     }
     ChatLine& line = found->second;
-    std::string text = isFirstCopy(line.checker, index) ? line.text.next() : line.alternate;
+    std::string text = isFirstCopy(line.checker, index) ? line.text.next(id) : line.alternate;
 
     text = parseSpouseName(parsePlayerName(std::move(text)));
     fill(text, "<BoyOrGirl>", [] { return life().player().isMale() ? "Boy" : "Girl"; });

@@ -1,17 +1,9 @@
 #include "life/words/Wordings.h"
 
-#include "base/Random.h"
+#include "life/GameManager.h"
+#include "life/words/Heard.h"
 
-#include <algorithm>
-
-const std::string& Wordings::next()
+const std::string& Wordings::next(const std::string& list) const
 {
-    if (_texts.size() > 1) {
-        const int last = int(_texts.size()) - 1;
-        const int furthest = !_isRandom ? 0 : _isNew ? last : last / 2;
-        const auto chosen = _texts.begin() + (furthest ? Random::words().between(0, furthest) : 0);
-        std::rotate(chosen, chosen + 1, _texts.end());
-        _isNew = false;
-    }
-    return _texts.back();
+    return _texts.size() == 1 ? _texts.front() : _texts[life().heard().next(list, _texts.size(), _isRandom)];
 }

@@ -2,8 +2,7 @@
 #include <string>
 #include <vector>
 
-// The ways in which somebody says the same thing year after year. They come in
-// turn; or by chance, and then each only after half of the others.
+// The ways in which somebody says the same thing year after year.
 class Wordings {
 public:
     Wordings() = default;
@@ -14,9 +13,9 @@ public:
     }
 
     void add(std::string text) { _texts.push_back(std::move(text)); }
-    const std::string& next();
+    const std::string& next(const std::string& list) const; // under its name the life remembers it
 
 private:
-    std::vector<std::string> _texts{}; // the one heard last stands at the end
-    bool _isRandom = false, _isNew = true;
+    std::vector<std::string> _texts{};
+    bool _isRandom = false;
 };

@@ -54,22 +54,29 @@ TEST_F(Words, whoIsAskedHearsTheirOwnLine)
     EXPECT_EQ(Texts::getChat("kid", -1, 5), "<kidName>, <kidHisOrHer> 5");
 }
 
-TEST_F(Words, whatIsSaidEveryYearChanges)
+TEST_F(Words, nothingIsSaidAgainBeforeEverythingWas)
 {
     Texts::parseLoadedData(
         "ChatText", "0\n1\nraise\tone\ttwo\trandom\n\tthree\n\tfour\nlove\tfirst\tdate\tmarried\n\tsecond\n");
-    std::set<std::string> heard;
-    std::string last;
-    for (int year = 0; year < 100; ++year) {
-        const std::string now = Texts::getChat("raise");
-        EXPECT_NE(now, last);
-        heard.insert(last = now);
+    const auto leaveAndComeBack = [&] {
+        const Tree saved = life.save();
+        life.reset();
+        life.load(saved);
+    };
+    for (int round = 0; round < 3; ++round) {
+        std::set<std::string> heard;
+        for (int year = 0; year < 4; ++year) {
+            heard.insert(Texts::getChat("raise"));
+            leaveAndComeBack();
+        }
+        EXPECT_EQ(heard, (std::set<std::string>{"one", "two", "three", "four"}));
     }
-    EXPECT_EQ(heard, (std::set<std::string>{"one", "two", "three", "four"}));
     EXPECT_EQ(Texts::getChat("love"), "date");
     life.player().setIsMarried(true);
-    for (const char* text : {"first", "second", "first"})
+    for (const char* text : {"first", "second", "first"}) {
         EXPECT_EQ(Texts::getChat("love"), text);
+        leaveAndComeBack();
+    }
 }
 
 TEST_F(Words, theDialogSpeaksOfTheSamePartyAsTheFriend)
