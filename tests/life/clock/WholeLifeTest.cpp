@@ -29,6 +29,7 @@ protected:
 
     void play(const std::string& id, int data)
     {
+        diary.push_back(life.gameTimeline().currentDateString() + " " + id);
         Pages::playThrough(id, data);
         if (id == "month_ended" && books)
             books->check();
@@ -79,14 +80,15 @@ protected:
         ASSERT_EQ(Tree::diff(wentOn, liveNextMonth()), Tree::array()) << "in the month before " << end.text();
     }
 
-    void live(const Date& until)
+    void live(const Date& until, double secondsAFrame = 0.25)
     {
         for (int frame = 0; life.gameTimeline().currentDate() < until; ++frame) {
             ASSERT_LT(frame, 100000) << "the clock stands still on " << life.gameTimeline().currentDateString();
-            life.advanceDay(0.25);
+            life.advanceDay(secondsAFrame);
         }
     }
 
+    std::vector<std::string> diary;
     std::optional<Books> books;
     Listener listener;
     bool isSavePoint = false;
@@ -110,4 +112,18 @@ TEST_F(WholeLifeTest, isAccountedForToTheDollar)
 {
     books.emplace();
     live({2044, 10, 11});
+}
+
+TEST_F(WholeLifeTest, isTheSameOnASlowMachine)
+{
+    const Tree firstDay = life.save();
+    const auto liveWith = [&](double secondsAFrame) {
+        Random::seedAll(7);
+        life.reset();
+        life.load(firstDay);
+        diary.clear();
+        live({2020, 0, 31}, secondsAFrame);
+        return diary;
+    };
+    EXPECT_EQ(liveWith(0.02), liveWith(1));
 }
