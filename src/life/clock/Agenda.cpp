@@ -65,12 +65,3 @@ std::optional<Date> Agenda::nextActiveDate() const
         _entries.begin(), _entries.end(), [](const GameEventSchedule& entry) { return !entry.isPassive(); });
     return entry == _entries.end() ? std::nullopt : std::optional{entry->date()};
 }
-
-// What is settled at a year's end may bring a raise. Only the notes of what shares cost
-// bring nobody, and there is one for every day.
-Date Agenda::untilNextVisit(const Date& day) const
-{
-    const auto entry = std::find_if(_entries.begin(), _entries.end(),
-        [](const GameEventSchedule& entry) { return !entry.gameEventId().starts_with("updateStockHistory"); });
-    return entry == _entries.end() ? day : std::min(day, entry->date());
-}

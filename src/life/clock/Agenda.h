@@ -17,8 +17,6 @@ public:
 
     const std::deque<GameEventSchedule>& entries() const { return _entries; }
     std::optional<Date> nextActiveDate() const; // of something that somebody has to play
-    // That day, or an earlier one on which somebody may come.
-    Date untilNextVisit(const Date& day) const;
 
 private:
     std::deque<GameEventSchedule> _entries;

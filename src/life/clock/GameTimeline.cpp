@@ -165,7 +165,8 @@ void GameTimeline::update(double seconds)
     if (days < 1)
         return;
     _realTimePassed -= days / daysPerSecond();
-    _currentDate = _agenda.untilNextVisit(_currentDate.plusDays(days)); // however long a frame takes
+    const Date day = _currentDate.plusDays(days);
+    _currentDate = std::min(day, _agenda.nextActiveDate().value_or(day)); // however long a frame takes
     life().account().checkForBankruptcy();
 }
 

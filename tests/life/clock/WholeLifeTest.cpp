@@ -8,6 +8,7 @@
 #include "life/save/SaveCheck.h"
 #include "life/save/Variables.h"
 #include "life/story/Pages.h"
+#include "life/story/Story.h"
 #include "tests/life/Life.h"
 #include "tests/life/money/Books.h"
 
@@ -116,6 +117,7 @@ TEST_F(WholeLifeTest, isAccountedForToTheDollar)
 
 TEST_F(WholeLifeTest, isTheSameOnASlowMachine)
 {
+    const Story story; // the boss comes when a year is over
     const Tree firstDay = life.save();
     const auto liveWith = [&](double secondsAFrame) {
         Random::seedAll(7);
