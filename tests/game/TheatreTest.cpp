@@ -309,8 +309,10 @@ TEST_F(TheatreTest, everyPlaceToFlyToIsDrawn)
 TEST_F(TheatreTest, aHolidayMayEndInAHospital)
 {
     life.player().setIsMarried(true);
-    for (int kids = 0; kids < 3; ++kids)
+    for (int kids = 0; kids < 3; ++kids) {
         life.kids().giveBirth();
+        life.gameTimeline().setCurrentDate(today().plusYears(4));
+    }
     life.player().setTravelCount(life.player().travelCurse());
     Outside::Scene scene;
     scene.name = "VacationCutScene";
@@ -323,6 +325,7 @@ TEST_F(TheatreTest, aHolidayMayEndInAHospital)
     watch("Continue");
     EXPECT_TRUE(robot.sees("shore_hong_kong"));
     gallery.show("scene-beach");
+    EXPECT_TRUE(robot.sees(Textures::npcIdle(NpcId::ID_SWIMMER, 0))) << "nobody comes in uniform";
     watch("background_bank");
     gallery.show("scene-insurer");
     watch();

@@ -218,6 +218,7 @@ std::string Person::speaker(const EventPage& page, const EventViewData& event) c
     case NpcId::ID_FRIEND_ZAINAL: return "Zainal";
     case NpcId::ID_PARTNER: return player.isMarried() ? player.getSpouseName() : "Partner";
     case NpcId::ID_CHILD:
+    case NpcId::ID_SWIMMER:
         return event.kidIndex() >= 0 && event.kidIndex() < life().kids().getNumKids()
             ? life().kids().getKidAt(event.kidIndex()).name()
             : "Child";

@@ -86,7 +86,7 @@ void addKids(Tableau& picture, double left, double right)
     std::vector<std::string> pictures;
     for (int i = 0; i < kids.getNumKids(); ++i) {
         if (kids.getKidAt(i).state() != Kid::STATE_ARMY)
-            pictures.push_back(Textures::npcIdle(NpcId::ID_CHILD, i));
+            pictures.push_back(Textures::npcIdle(NpcId::ID_SWIMMER, i));
     }
     if (pictures.empty())
         return;

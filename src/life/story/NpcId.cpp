@@ -6,7 +6,7 @@
 int NpcId::named(const std::string& name)
 {
     constexpr const char* NAMES[] = {"AUNT", "UNCLE", "COUSIN", "BOSS", "PAPA", "MAMA", "LOAN_OFFICER",
-        "FRIEND_MICHELLE", "FRIEND_ZAINAL", "DOCTOR", "MAILBOX", "PARTNER", "CHILD", "PET", "RANDOM_FRIEND"};
+        "FRIEND_MICHELLE", "FRIEND_ZAINAL", "DOCTOR", "MAILBOX", "PARTNER", "CHILD", "PET", "RANDOM_FRIEND", "SWIMMER"};
     if (isSad(name))
         return named(name.substr(4));
     if (name == "MICHELLE" || name == "ZAINAL")

@@ -20,6 +20,7 @@ struct NpcId {
         ID_CHILD,
         ID_PET,
         ID_RANDOM_FRIEND, // one of the two friends
+        ID_SWIMMER, // a child, dressed for the water
         ID_MICHELLE = ID_FRIEND_MICHELLE,
         ID_ZAINAL = ID_FRIEND_ZAINAL,
     };

@@ -56,6 +56,14 @@ int haircutOf(int kid, int gender)
     return int(std::count_if(kids.begin(), kids.begin() + older, isAlike)) % HAIRCUTS;
 }
 
+// Toddler, first school years, nearly a teenager, teenager, grown up.
+constexpr int TEENAGER = 4;
+
+int stageOf(int age)
+{
+    return age >= 0 && age < 20 ? age / 5 + 1 : 5;
+}
+
 std::string thumbnail(int gender)
 {
     return Textures::thumbnailOf(gender, player().race(), life().gameTimeline().chapterId());
@@ -93,6 +101,7 @@ std::string Textures::npcIdle(int npc, int index)
         const Kid& kid = life().kids().getKidAt(index);
         return getKidTextureName(kid.gender(), kid.age(), haircutOf(index, kid.gender()));
     }
+    case NpcId::ID_SWIMMER: return npcIdle(NpcId::ID_CHILD, index) + "_swimming";
     case NpcId::ID_PET: {
         const Pet* pet = life().pets().getPetByIndex(index);
         const int type = pet ? pet->type() : -1;
@@ -114,6 +123,8 @@ std::string Textures::npcSad(int npc, int index)
     case NpcId::ID_FRIEND_MICHELLE:
     case NpcId::ID_FRIEND_ZAINAL:
     case NpcId::ID_PARTNER: return npcIdle(npc, index) + "_sad";
+    case NpcId::ID_CHILD: // has no bad news before the exams
+        return npcIdle(npc, index) + (stageOf(life().kids().getKidAt(index).age()) == TEENAGER ? "_sad" : "");
     default: return npcIdle(npc, index);
     }
 }
@@ -145,9 +156,8 @@ std::string Textures::thumbnailSpouse()
 
 std::string Textures::getKidTextureName(int gender, int age, int haircut)
 {
-    const int stage = age >= 0 && age < 20 ? age / 5 + 1 : 5;
-    return (gender == Player::GENDER_FEMALE ? "girl" : "boy") + std::to_string(stage) + "_" + family(player().race())
-        + (haircut > 0 ? "_" + std::to_string(haircut + 1) : "");
+    return (gender == Player::GENDER_FEMALE ? "girl" : "boy") + std::to_string(stageOf(age)) + "_"
+        + family(player().race()) + (haircut > 0 ? "_" + std::to_string(haircut + 1) : "");
 }
 
 std::string Textures::getWalkTexturesFolder()

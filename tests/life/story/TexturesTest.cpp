@@ -68,6 +68,17 @@ const Look LOOKS[] = {
 };
 INSTANTIATE_TEST_SUITE_P(Textures, Looks, testing::ValuesIn(LOOKS), [](const auto& info) { return info.param.name; });
 
+TEST_F(Life, childrenDressForTheWaterAndTeenagersForTheirResults)
+{
+    life.kids().giveBirth();
+    for (const auto& [age, sad] : {std::pair{8, ""}, {15, "_sad"}, {25, ""}}) {
+        life.gameTimeline().setCurrentDate(life.kids().getKidAt(0).birthday().plusYears(age));
+        const std::string kid = Textures::npcIdle(NpcId::ID_CHILD);
+        EXPECT_EQ(Textures::npcSad(NpcId::ID_CHILD), kid + sad);
+        EXPECT_EQ(Textures::npcIdle(NpcId::ID_SWIMMER), kid + "_swimming");
+    }
+}
+
 TEST_F(Life, brothersAndSistersCanBeToldApart)
 {
     std::map<int, std::set<std::string>> looks; // by sex
