@@ -11,6 +11,8 @@
 #include "life/clock/GameTimeline.h"
 #include "life/money/Account.h"
 #include "life/save/SaveManager.h"
+#include "life/story/Acts.h"
+#include "world/Avatar.h"
 #include "world/GameView.h"
 
 #include <utility>
@@ -21,8 +23,9 @@ EpisodeEnds::EpisodeEnds(GameScene& game)
     GameTimeline& clock = life().gameTimeline();
     clock.episodeEndedSignal.add(this, [this] { _isEpisodeOver = true; });
     clock.endGameSignal.add(this, [this] { _isActOver = true; });
-    life().account().bankruptSignal.add(this, [] {
+    life().account().bankruptSignal.add(this, [this] {
         SaveManager::returnToLastEpisode();
+        setSad(true);
         play("OverspendCutScene");
     });
     clock.endYearSignal.add(this, [this] { _game.view().updateFamily(); });
@@ -39,18 +42,30 @@ bool EpisodeEnds::update()
     return true;
 }
 
-void EpisodeEnds::play(const char* ending)
+void EpisodeEnds::play(const char* ending, const std::function<void()>& whenBlack)
 {
     Outside::Scene scene;
     scene.name = ending;
+    scene.whenBlack = whenBlack;
     Outside::instance().playScene(scene);
+}
+
+// Before the street gets dark, and after.
+void EpisodeEnds::setSad(bool isSad)
+{
+    _game.view().playerAvatar().setSad(isSad);
 }
 
 void EpisodeEnds::endAct()
 {
-    play(life().mode() == GameManager::MODE_SIMULATOR ? "EndAct1CutScene"
-            : life().challenges().checkEGC()          ? "ChallengeSuccessCutScene"
-                                                      : "ChallengeFailCutScene");
+    if (life().mode() == GameManager::MODE_SIMULATOR) {
+        setSad(true); // somebody has called from the hospital
+        play("EndAct1CutScene", [this] { setSad(!Acts::isDadInsured()); });
+    } else {
+        const bool isWon = life().challenges().checkEGC();
+        setSad(!isWon);
+        play(isWon ? "ChallengeSuccessCutScene" : "ChallengeFailCutScene");
+    }
 }
 
 void EpisodeEnds::endEpisode()

@@ -24,7 +24,8 @@ private:
     void endChapter();
     void loadChapter(ChapterCard& card);
     void endAct();
-    static void play(const char* ending);
+    static void play(const char* ending, const std::function<void()>& whenBlack = {});
+    void setSad(bool isSad);
 
     GameScene& _game;
     std::shared_ptr<ReviewFlow> _review;

@@ -24,6 +24,7 @@
 #include "life/clock/GameplayTimer.h"
 #include "life/money/Account.h"
 #include "life/person/LifeCards.h"
+#include "life/person/SpecialEvents.h"
 #include "life/person/Thoughts.h"
 #include "life/save/SaveManager.h"
 #include "life/story/CommonEvents.h"
@@ -187,12 +188,21 @@ void GameScene::receive(const std::shared_ptr<const EventViewData>& event, bool 
         _popup->miscSignal().add(this, &GameScene::onRequest);
     }
     _view->playerAvatar().onShowEvent();
-    _view->playerAvatar().setSad(event->isSad());
+    // What only the calendar hears leaves a face as it is.
+    if (event->isSad() || event->getPageType(0) != EventViewData::TYPE_FUNCTION)
+        showMood(event->isSad());
     _gui->enableButtons(false);
     if (_story.currentEventId() == CommonEvents::ID_THOUGHT_BUBBLE_INFO)
         _gui->showAttributes();
     _view->changeBackground(event->background());
     _view->addNpc(event->npc(), event->kidIndex(), event->isSad());
+}
+
+// Bad news is on the player's mind until something else is. The dead are mourned
+// longer, whoever comes by.
+void GameScene::showMood(bool isSad)
+{
+    _view->playerAvatar().setSad(isSad || life().specialEvents().isMourning());
 }
 
 void GameScene::onVisitorArrived()
@@ -223,7 +233,6 @@ void GameScene::teachToTap(EventPopup& popup)
 void GameScene::onEventClosed()
 {
     _popup.reset();
-    _view->playerAvatar().setSad(false); // what comes next may be a new home
     const std::string eventId = _story.currentEventId();
     _story.endEvent();
     _story.visitorLeft();
@@ -288,6 +297,7 @@ void GameScene::playLifeCard(const std::string& id)
         return;
     }
     _lifeCards->hide();
+    showMood(false);
     const auto decision = DECISIONS.find(id);
     if (decision == DECISIONS.end())
         return; // somebody will come by

@@ -13,6 +13,13 @@ void MovieClip::stop()
     show(0);
 }
 
+void MovieClip::setFrames(std::vector<Texture> frames)
+{
+    _frames = std::move(frames);
+    if (_currentFrame < _frames.size())
+        setTexture(_frames[_currentFrame]);
+}
+
 void MovieClip::show(std::size_t frame)
 {
     _currentFrame = frame;

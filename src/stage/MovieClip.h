@@ -10,13 +10,14 @@ public:
 
     void play() { _isPlaying = true; }
     void stop(); // and back to the first frame
+    void setFrames(std::vector<Texture> frames); // in midstep
 
     void advance(double seconds) override;
 
 private:
     void show(std::size_t frame);
 
-    const std::vector<Texture> _frames;
+    std::vector<Texture> _frames;
     const double _fps;
     double _time = 0; // since the current frame came up
     std::size_t _currentFrame = 0;

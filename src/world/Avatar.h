@@ -22,7 +22,7 @@ public:
     void walk();
     void onShowEvent(); // nobody thinks while somebody talks
     void onHideEvent();
-    void setSad(bool isSad);
+    void setSad(bool isSad); // until told otherwise
     void unload(); // its pictures, which are about to be given back
 
 private:
@@ -34,6 +34,7 @@ private:
     void onTouch(class TouchEvent& event);
 
     State _state = NON;
+    bool _isSad = false;
     std::shared_ptr<Image> _figure, _sickIcon, _overtimeIcon;
     std::shared_ptr<MovieClip> _walk, _thoughtBubble;
     std::shared_ptr<Counter> _counter;

@@ -260,6 +260,45 @@ TEST_F(GameSceneTest, nobodyLivesAtTheDoctors)
     EXPECT_FALSE(robot.sees(Textures::GAME_BACKGROUND_HOSPITAL));
 }
 
+TEST_F(GameSceneTest, aFaceFitsTheNewsUntilThereIsBetterNews)
+{
+    letTimeRun();
+    const auto listen = [&](const char* event) {
+        scene->visit(event);
+        robot.waitFor("speech_bubble");
+        while (life.isPaused())
+            robot.tap(240, 200).wait(0.2);
+    };
+    const auto walksSadly = [&] {
+        for (int step = 1; step <= 8; ++step) {
+            if (robot.sees(Textures::AVATAR_SAD_WALK + std::to_string(step)))
+                return true;
+        }
+        return false;
+    };
+    listen("careerSaved");
+    EXPECT_TRUE(walksSadly());
+    gallery.show("game-after-bad-news");
+    robot.wait(3);
+    scene->visit("updateStockHistory1d");
+    robot.wait(0.1);
+    EXPECT_TRUE(walksSadly()) << "nobody has said anything";
+    listen("auntActiveAging");
+    EXPECT_FALSE(walksSadly());
+
+    robot.wait(3);
+    scene->visit("mumPassAwayCutScene");
+    EXPECT_TRUE(robot.wait(0.5).sees(Textures::avatarSad())) << "on the way into the farewell";
+    gallery.show("game-into-a-farewell");
+    while (life.isPaused())
+        robot.tap(240, 200).wait(0.2);
+    listen("auntActiveAging");
+    EXPECT_TRUE(walksSadly()) << "one visit doesn't end the mourning";
+    life.gameTimeline().setCurrentDate(today().plusDays(50));
+    listen("auntActiveAging");
+    EXPECT_FALSE(walksSadly());
+}
+
 TEST_F(GameSceneTest, friendsForgetWhatAnotherLifeHasToldThem)
 {
     const Friends friends;

@@ -1,5 +1,6 @@
 #include "life/person/SpecialEvents.h"
 
+#include "life/GameManager.h"
 #include "life/save/Variables.h"
 
 template <class Self, class Visit>
@@ -24,6 +25,18 @@ void SpecialEvents::forEach(Self& self, Visit visit)
     visit("isKidneyTransplantDone", self._isKidneyTransplantDone);
     visit("isDadAlive", self._isDadAlive);
     visit("isMumAlive", self._isMumAlive);
+    visit("mournedUntil", self._mournedUntil);
+}
+
+void SpecialEvents::mourn()
+{
+    constexpr int SEVEN_WEEKS = 49;
+    _mournedUntil = today().plusDays(SEVEN_WEEKS);
+}
+
+bool SpecialEvents::isMourning() const
+{
+    return today() < _mournedUntil;
 }
 
 void SpecialEvents::reset()

@@ -48,6 +48,8 @@ public:
     void setIsMumAlive(bool value) { _isMumAlive = value; }
 
     bool areParentsDead() const { return !_isDadAlive && !_isMumAlive; }
+    void mourn(); // one of them
+    bool isMourning() const;
 
     void reset() override;
     Tree save() const override;
@@ -77,4 +79,5 @@ private:
     bool _isKidneyTransplantDone = false;
     bool _isDadAlive = true;
     bool _isMumAlive = true;
+    Date _mournedUntil; // long past for whoever has lost nobody
 };

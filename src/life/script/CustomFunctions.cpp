@@ -64,6 +64,7 @@ void playDeath(int messenger, const std::string& eventId, const std::string& mou
     scene.isAvatarSad = true;
     scene.mutesMusic = true;
     scene.whenBlack = [=] { playScene(mourning, stress(stressPoints)); };
+    life().specialEvents().mourn();
     Outside::instance().playScene(scene);
 }
 

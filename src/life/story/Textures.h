@@ -111,8 +111,8 @@ public:
     static constexpr const char* TUTORIAL_OVERLAY_ROUND = "tutorial_overlay_round";
     static constexpr const char* ARROW = "arrow";
 
-    // Places, visitors and what hangs over a head. Three names begin those of
-    // a row of pictures: the walk, the thought bubble and the tutorial's hand.
+    // Places, visitors and what hangs over a head. Four names begin those of a
+    // row of pictures: both walks, the thought bubble and the tutorial's hand.
     static constexpr const char* GAME_BACKGROUND_HDB = "background_hdb";
     static constexpr const char* GAME_BACKGROUND_CBD = "background_cbd";
     static constexpr const char* GAME_BACKGROUND_NIGHT = "background_night";
@@ -128,6 +128,7 @@ public:
     static constexpr const char* ICON_SICK = "icon_sick";
     static constexpr const char* ICON_OVERTIME = "icon_overtime";
     static constexpr const char* AVATAR_WALK = "avatar-walk";
+    static constexpr const char* AVATAR_SAD_WALK = "avatar-sad-walk";
     static constexpr const char* NPC_AUNT = "aunt";
     static constexpr const char* NPC_UNCLE = "uncle";
     static constexpr const char* NPC_BOSS = "boss";
