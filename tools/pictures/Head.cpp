@@ -99,13 +99,13 @@ std::string Head::front(const Looks& looks, double turn, bool sad) const
     }
     face += brows(looks.at("brow"), sad);
 
-    // Beards, earrings and hats keep to the head, all else turns with the face.
+    // Beards, earrings and what is worn over the hair keep to the head, all else turns with the face.
     std::string worn, grown;
     std::istringstream extras(_extras);
     for (std::string extra; extras >> extra;) {
         if (_wardrobe.has(extra + "-under"))
             grown += _wardrobe.draw(extra + "-under", looks, _place);
-        const bool onHead = extra == "earrings" || extra == "cap" || extra == "songkok" || extra == "flower";
+        const bool onHead = extra == "earrings" || extra == "cap" || extra == "songkok" || extra == "goggles";
         (onHead ? worn : face) += _wardrobe.draw(extra, looks, _place);
     }
     return moved(-turn * 0.4, shaped(_ears, "M3.6 18a3 3 0 1 0 6 0a3 3 0 1 0-6 0M22.3 18a3 3 0 1 0 6 0a3 3 0 1 0-6 0"))
