@@ -3,6 +3,7 @@
 #include "events/scenes/Tableau.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
+#include "life/person/SpecialEvents.h"
 #include "stage/TextField.h"
 #include "velos/Parts.h"
 
@@ -27,7 +28,7 @@ void ChapterCard::showTitle()
 {
     constexpr double LEFT = 130, WIDTH = 325, TITLE = 100, TAGLINE = 150, SECONDS = 3;
     const auto player = addChild(std::make_shared<Tableau>());
-    player->addPlayer();
+    player->addPlayer(life().specialEvents().isMourning());
     const GameTimeline& clock = life().gameTimeline();
     const auto title = addChild(makeText("Chapter " + std::to_string(clock.chapterId() + 1), WIDTH, 50, 48, 0xFFFFFF));
     title->setPosition(LEFT, TITLE);

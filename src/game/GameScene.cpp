@@ -188,21 +188,13 @@ void GameScene::receive(const std::shared_ptr<const EventViewData>& event, bool 
         _popup->miscSignal().add(this, &GameScene::onRequest);
     }
     _view->playerAvatar().onShowEvent();
-    // What only the calendar hears leaves a face as it is.
-    if (event->isSad() || event->getPageType(0) != EventViewData::TYPE_FUNCTION)
-        showMood(event->isSad());
+    if (event->isSad() || event->getPageType(0) == EventViewData::TYPE_CHAT) // else nobody has said anything new
+        _view->playerAvatar().setSad(event->isSad());
     _gui->enableButtons(false);
     if (_story.currentEventId() == CommonEvents::ID_THOUGHT_BUBBLE_INFO)
         _gui->showAttributes();
     _view->changeBackground(event->background());
     _view->addNpc(event->npc(), event->kidIndex(), event->isSad());
-}
-
-// Bad news is on the player's mind until something else is. The dead are mourned
-// longer, whoever comes by.
-void GameScene::showMood(bool isSad)
-{
-    _view->playerAvatar().setSad(isSad || life().specialEvents().isMourning());
 }
 
 void GameScene::onVisitorArrived()
@@ -233,6 +225,9 @@ void GameScene::teachToTap(EventPopup& popup)
 void GameScene::onEventClosed()
 {
     _popup.reset();
+    // Bad news is on the player's mind until something else is; the dead are, whoever comes by.
+    if (life().specialEvents().isMourning())
+        _view->playerAvatar().setSad(true);
     const std::string eventId = _story.currentEventId();
     _story.endEvent();
     _story.visitorLeft();
@@ -297,7 +292,7 @@ void GameScene::playLifeCard(const std::string& id)
         return;
     }
     _lifeCards->hide();
-    showMood(false);
+    _view->playerAvatar().setSad(life().specialEvents().isMourning());
     const auto decision = DECISIONS.find(id);
     if (decision == DECISIONS.end())
         return; // somebody will come by

@@ -43,7 +43,6 @@ private:
     void onEnterFrame(Event& event);
     void makeRoomForWords(double seconds);
     void receive(const std::shared_ptr<const EventViewData>& event, bool isRandom);
-    void showMood(bool isSad);
     void onVisitorArrived();
     void onEventClosed();
     void onVisitorLeft();
