@@ -50,7 +50,7 @@ void EpisodeEnds::play(const char* ending, const std::function<void()>& whenBlac
     Outside::instance().playScene(scene);
 }
 
-// Before the street gets dark, and after.
+// The player on the street, which is seen before an ending and after it.
 void EpisodeEnds::setSad(bool isSad)
 {
     _game.view().playerAvatar().setSad(isSad);
@@ -60,7 +60,7 @@ void EpisodeEnds::endAct()
 {
     if (life().mode() == GameManager::MODE_SIMULATOR) {
         setSad(true); // somebody has called from the hospital
-        play("EndAct1CutScene", [this] { setSad(!Acts::isDadInsured()); });
+        play("EndAct1CutScene", whileAlive(this, [this] { setSad(!Acts::isDadInsured()); }));
     } else {
         const bool isWon = life().challenges().checkEGC();
         setSad(!isWon);

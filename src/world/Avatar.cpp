@@ -89,11 +89,12 @@ void Avatar::update()
     constexpr double STEPS = 10; // frames a second
     const bool isWalking = _walk && _walk->visible();
     unload();
-    _figure = addChildAt(makePicture(_isSad ? Textures::avatarSad() : Textures::avatarIdle()), 0);
+    _figure = addChildAt(makePicture(Textures::avatarIdle()), 0);
     _figure->setPosition(Constants::AVATAR_POS_X, Constants::AVATAR_GROUND - _figure->height());
-    _walk = addChildAt(clipOf(_isSad ? Textures::AVATAR_SAD_WALK : Textures::AVATAR_WALK, STEPS), 0);
+    _walk = addChildAt(clipOf(Textures::AVATAR_WALK, STEPS), 0);
     _walk->setScale(_figure->height() / _walk->height());
     _walk->setPosition(_figure->x() + (_figure->width() - _walk->width()) / 2, _figure->y());
+    setSad(_isSad);
     if (isWalking)
         walk();
 }
