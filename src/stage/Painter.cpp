@@ -212,13 +212,12 @@ void Painter::copy(SDL_Texture* pixels, const Texture& texture, const Rectangle&
     const Matrix& m = _state.matrix;
     if (m.b == 0 && m.c == 0 && m.a != 0 && m.d > 0) {
         // Whole pixels, so that neighbours meet.
-        const bool isMirrored = m.a < 0;
-        const int left = edge(m.a * (isMirrored ? area.right() : area.x) + m.x), top = edge(m.d * area.y + m.y);
-        const int right = edge(m.a * (isMirrored ? area.x : area.right()) + m.x);
+        const auto [left, right] = std::minmax({edge(m.a * area.x + m.x), edge(m.a * area.right() + m.x)});
+        const int top = edge(m.d * area.y + m.y);
         const SDL_Rect to{left, top, right - left, edge(m.d * area.bottom() + m.y) - top};
         if (to.w <= 0 || to.h <= 0)
             return;
-        if (isMirrored) {
+        if (m.a < 0) {
             SDL_RenderCopyEx(current, pixels, &from, &to, 0, nullptr, SDL_FLIP_HORIZONTAL);
             return;
         }
