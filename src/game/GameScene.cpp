@@ -188,8 +188,8 @@ void GameScene::receive(const std::shared_ptr<const EventViewData>& event, bool 
         _popup->miscSignal().add(this, &GameScene::onRequest);
     }
     _view->playerAvatar().onShowEvent();
-    if (event->isSad() || event->getPageType(0) == EventViewData::TYPE_CHAT) // else nobody has said anything new
-        _view->playerAvatar().setSad(event->isSad());
+    if (event->isSad())
+        _view->playerAvatar().setSad(true);
     _gui->enableButtons(false);
     if (_story.currentEventId() == CommonEvents::ID_THOUGHT_BUBBLE_INFO)
         _gui->showAttributes();
@@ -202,6 +202,9 @@ void GameScene::onVisitorArrived()
     if (_story.currentEventId() == CommonEvents::ID_TIME_FAST)
         _gui->flashTimeline();
     if (const auto popup = _popup) {
+        const EventViewData& event = popup->pages().event();
+        if (!event.isSad() && event.getPageType(0) == EventViewData::TYPE_CHAT) // there is something else to talk about
+            _view->playerAvatar().setSad(false);
         popup->show();
         const std::string& eventId = _story.currentEventId();
         if (eventId == CommonEvents::ID_INTRO_NEW)

@@ -97,7 +97,6 @@ TEST_F(LivesByTouch, areTheSameForWhoeverLeavesAfterEachOfTheFirstVisits)
     const auto begin = [&](Person& player) { player.beginLife(Player::GENDER_FEMALE, Player::RACE_INDIAN); };
     const auto withoutChance = [&] {
         Tree tree = saveOf(life);
-        tree.erase("heard"); // "Where was I?" is only said to whoever comes back
         for (const char* part : {"stocks", "loans", "history"})
             tree.erase(part);
         return tree;

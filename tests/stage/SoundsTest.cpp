@@ -28,6 +28,12 @@ TEST(Sounds, lastTheirLengthWithoutALoudspeaker)
     EXPECT_EQ(ends, 1);
 }
 
+// To give its thread a higher rank, SDL asks a service by a library that may leak.
+extern "C" const char* __lsan_default_suppressions()
+{
+    return "leak:libdbus";
+}
+
 // SDL's own stand-in for a sound card: real threads, real time.
 TEST(Sounds, endWhenTheSoundCardSaysSo)
 {

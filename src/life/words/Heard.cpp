@@ -2,9 +2,13 @@
 
 #include "base/Random.h"
 #include "life/save/Variables.h"
+#include "life/story/CommonEvents.h"
 
 std::size_t Heard::next(const std::string& list, std::size_t size, bool isRandom)
 {
+    // No save can know how it has greeted whoever comes back to it.
+    if (list.starts_with(CommonEvents::ID_INTRO_RESUME))
+        return std::size_t(Random::words().between(0, int(size) - 1));
     const auto [last, isNew] = _last.try_emplace(list, -1);
     if (isNew && isRandom) {
         // Not drawn from Random::words(), which no save remembers.
