@@ -147,7 +147,7 @@ bool SaveManager::saveSilently()
         return true;
     const SavedLife autosave = savedLife(AUTOSAVE_SLOT);
     const std::string text = runningLife(AUTOSAVE_SLOT);
-    const bool isSaved = isFirstEpisode() ? autosave.write(text) : autosave.writeVisit(text);
+    const bool isSaved = isFirstEpisode() ? autosave.write(text) : autosave.writeVisit(text, life().gameId());
     if (isSaved)
         otherAutosave.reset();
     return tellIfRefused(isSaved, wasRefused);

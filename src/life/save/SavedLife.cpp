@@ -24,6 +24,16 @@ Tree parse(const std::string& text)
     return Tree::parse(text, nullptr, THROWS);
 }
 
+int gameIdOf(const Tree& save)
+{
+    return loadVariable(save, "gameId", 0);
+}
+
+Date dayOf(const Tree& save)
+{
+    return loadVariable(branch(save, "gameTimeline"), "currentDate", Date{});
+}
+
 }
 
 SavedLife::SavedLife(std::string record, int slot, int type)
@@ -36,12 +46,28 @@ SavedLife::SavedLife(std::string record, int slot, int type)
 
 std::vector<std::string> SavedLife::keys() const
 {
-    return {_visit, _key};
+    return isVisitOver() ? std::vector{_key, _visit} : std::vector{_visit, _key};
+}
+
+// The power failed after an episode's end, or another life, had been written and before
+// the visit from before was removed.
+bool SavedLife::isVisitOver() const
+{
+    const Tree visit = stored(_visit);
+    if (!visit.is_object())
+        return false;
+    const Tree episode = stored(_key);
+    return episode.is_object() && (gameIdOf(visit) != gameIdOf(episode) || dayOf(visit) < dayOf(episode));
 }
 
 std::string SavedLife::asideOf(const std::string& key) const
 {
     return _record + "/" + key;
+}
+
+Tree SavedLife::stored(const std::string& key) const
+{
+    return parse(recall(_record, key));
 }
 
 // --- Reading
@@ -76,7 +102,7 @@ std::optional<Tree> SavedLife::read() const
 std::optional<Tree> SavedLife::readAsStored() const
 {
     for (const std::string& key : keys()) {
-        if (Tree save = parse(recall(_record, key)); save.is_object())
+        if (Tree save = stored(key); save.is_object())
             return save;
     }
     return std::nullopt;
@@ -101,28 +127,26 @@ void SavedLife::putAside(const std::string& key, const std::string& text) const
 
 // --- Writing
 
-// What one reads is at no moment older than before, also if the power fails in between:
-// the new text covers the old one before it takes its place.
 bool SavedLife::write(const std::string& text) const
 {
-    const bool isCovered = !recall(_record, _visit).empty();
-    if (isCovered && !writeVisit(text))
-        return false;
     if (!device().write(_record, _key, text))
-        return isCovered;
+        return false;
     device().remove(_record, _visit);
     return true;
 }
 
-bool SavedLife::writeVisit(const std::string& text) const
+// Another life is no way back.
+bool SavedLife::writeVisit(const std::string& text, int gameId) const
 {
-    return device().write(_record, _visit, text);
+    const Tree episode = stored(_key);
+    const bool isOther = episode.is_object() && gameIdOf(episode) != gameId;
+    return isOther ? write(text) : device().write(_record, _visit, text);
 }
 
 void SavedLife::returnToEpisode(int gameId) const
 {
-    const Tree episode = parse(recall(_record, _key));
-    if (episode.is_object() && loadVariable(episode, "gameId", gameId) == gameId)
+    const std::optional<Tree> episode = update(stored(_key));
+    if (episode && gameIdOf(*episode) == gameId && !device().isClosed(_record, _visit))
         device().remove(_record, _visit);
 }
 

@@ -20,7 +20,7 @@ public:
 
     // False when the device refuses; then everything is as before.
     [[nodiscard]] bool write(const std::string& text) const;
-    [[nodiscard]] bool writeVisit(const std::string& text) const;
+    [[nodiscard]] bool writeVisit(const std::string& text, int gameId) const;
     void returnToEpisode(int gameId) const; // if it belongs to that game
     bool remove() const;
 
@@ -30,6 +30,8 @@ public:
 
 private:
     std::vector<std::string> keys() const; // the latest first
+    bool isVisitOver() const;
+    Tree stored(const std::string& key) const;
     std::string asideOf(const std::string& key) const;
     std::optional<Tree> update(Tree save) const;
     void putAside(const std::string& key, const std::string& text) const;

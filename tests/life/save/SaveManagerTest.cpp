@@ -176,6 +176,33 @@ TEST_F(SaveManagerTest, aVisitThatCantBeReadUncoversTheEpisode)
     EXPECT_EQ(device->read("put_aside", "simulator/1/slot0/visit"), "{");
 }
 
+TEST_F(SaveManagerTest, anEpisodeThatCantBeReadIsNoWayBack)
+{
+    beginAndVisit();
+    Tree episode = Tree::parse(stored("1/slot0"));
+    episode[SaveManager::VERSION] = "9.0.0";
+    device->write("simulator", "1/slot0", episode.dump());
+    SaveManager::returnToLastEpisode();
+    EXPECT_EQ(latest(), "20/08/2014");
+}
+
+TEST_F(SaveManagerTest, aLifeThatFindsRoomLateTakesTheWholeAutosaveOfTheOneBefore)
+{
+    beginAndVisit();
+    device->isFull = true;
+    life.reset();
+    begin();
+    endEpisodeOn({2014, 6, 31});
+    SaveManager::returnToLastEpisode();
+    EXPECT_EQ(latest(), "20/08/2014") << "another life went bankrupt";
+    device->isFull = false;
+    visitOn({2014, 7, 3});
+    EXPECT_EQ(latest(), "03/08/2014");
+    visitOn({2014, 7, 5});
+    SaveManager::returnToLastEpisode();
+    EXPECT_EQ(latest(), "03/08/2014");
+}
+
 // Whenever the power fails, the autosave is what it was or what it becomes.
 TEST_F(SaveManagerTest, noFailureOfThePowerLosesALife)
 {
@@ -212,10 +239,7 @@ TEST_F(SaveManagerTest, noFailureOfThePowerLosesALife)
             EXPECT_TRUE(date == step.after || (!isDone && date == "20/08/2014")) << date;
             life.loadGame(SaveManager::getSaves().front());
             SaveManager::returnToLastEpisode();
-            if (date == "20/08/2014")
-                EXPECT_EQ(latest(), "31/07/2014") << "nothing better lay hidden";
-            else
-                EXPECT_TRUE(latest() == step.wayBack || (!isDone && latest() == "31/07/2014")) << latest();
+            EXPECT_EQ(latest(), date == "20/08/2014" ? "31/07/2014" : step.wayBack) << "after " << date;
         }
     }
 }
