@@ -57,6 +57,7 @@ void Canvas::save(const std::filesystem::path& file) const
     image.width = width;
     image.height = height;
     image.format = PNG_FORMAT_RGBA;
+    image.flags = PNG_IMAGE_FLAG_FAST; // to read: half the time for a tenth more room
     std::filesystem::create_directories(file.parent_path());
     if (!png_image_write_to_file(&image, file.c_str(), 0, pixels.data(), 0, nullptr))
         fail(file.string(), image.message);

@@ -102,15 +102,20 @@ void addKids(Tableau& picture, double left, double right)
 
 std::shared_ptr<Tableau> drawBeach(const Vacation& vacation, const std::shared_ptr<Tableau>& kids)
 {
-    constexpr double SHORE = 24; // of which the lower end is water
     const auto picture = std::make_shared<Tableau>(BackgroundId::ID_BEACH);
-    if (!vacation.destination.empty())
-        picture->addChild(makePicture(Textures::shoreOf(vacation.destination)))->setY(SHORE);
     const auto player = picture->addPlayer();
     const auto companion = picture->addVisitor(vacation.companion);
     if (vacation.companion == NpcId::ID_PARTNER && vacation.isWithKids && life().player().isMarried())
         addKids(*picture->addChild(kids), player->x() + player->width(), companion->x());
     return picture;
+}
+
+// What one sees across the water, behind everybody.
+void addShore(Tableau& beach, const std::string& destination)
+{
+    constexpr double TOP = 24; // the lower end is water
+    if (!destination.empty())
+        beach.addChildAt(makePicture(Textures::shoreOf(destination)), 1)->setY(TOP);
 }
 
 // Up to the last look at the picture.
@@ -176,6 +181,7 @@ void Moments::vacation(StoryScene& scene, const Outside::Scene& asked)
 {
     const auto vacation = asked.vacation;
     const auto kids = std::make_shared<Tableau>(), beach = drawBeach(*vacation, kids);
+    scene.then([vacation, beach] { addShore(*beach, vacation->destination); }); // read from the disk in the dark
     tell(scene, asked, beach);
     scene.play([&scene, vacation, beach, kids] {
         const auto insurer = std::make_shared<SplitScreen>();
