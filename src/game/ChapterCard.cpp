@@ -3,12 +3,12 @@
 #include "events/scenes/Tableau.h"
 #include "life/GameManager.h"
 #include "life/clock/GameTimeline.h"
-#include "life/person/SpecialEvents.h"
 #include "stage/TextField.h"
 #include "velos/Parts.h"
 
-ChapterCard::ChapterCard(bool opensGame)
+ChapterCard::ChapterCard(bool opensGame, bool isSad)
     : _opensGame(opensGame)
+    , _isSad(isSad)
 {
     _fadeTime = 0.5;
 }
@@ -28,7 +28,7 @@ void ChapterCard::showTitle()
 {
     constexpr double LEFT = 130, WIDTH = 325, TITLE = 100, TAGLINE = 150, SECONDS = 3;
     const auto player = addChild(std::make_shared<Tableau>());
-    player->addPlayer(life().specialEvents().isMourning());
+    player->addPlayer(_isSad);
     const GameTimeline& clock = life().gameTimeline();
     const auto title = addChild(makeText("Chapter " + std::to_string(clock.chapterId() + 1), WIDTH, 50, 48, 0xFFFFFF));
     title->setPosition(LEFT, TITLE);

@@ -5,7 +5,7 @@
 // street again, where the chapter begins.
 class ChapterCard : public CutScene {
 public:
-    explicit ChapterCard(bool opensGame = false);
+    ChapterCard(bool opensGame, bool isSad); // the player, before and after
 
     void show() override;
     // Nobody sees now what is done to the game. A new chapter waits in the dark until
@@ -16,5 +16,5 @@ public:
 private:
     void showTitle();
 
-    const bool _opensGame;
+    const bool _opensGame, _isSad;
 };

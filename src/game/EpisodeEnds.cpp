@@ -85,7 +85,7 @@ void EpisodeEnds::hideReview()
 
 void EpisodeEnds::endChapter()
 {
-    const auto card = std::make_shared<ChapterCard>();
+    const auto card = std::make_shared<ChapterCard>(false, _game.view().playerAvatar().isSad());
     card->darkSignal.add(this, [this, card = card.get()] { loadChapter(*card); });
     card->closedSignal().addOnce(this, [this] { _game.visit(Story::closingEventOfChapter()); });
     card->show();

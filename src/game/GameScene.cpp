@@ -96,7 +96,9 @@ void GameScene::init()
         life().isLoadedGame() ? GameplayTimer::instance().start() : GameplayTimer::instance().restart();
     if (Story::isToCome(CommonEvents::ID_THOUGHT_BUBBLE_INFO))
         _gui->hideAttributes(); // until there is time to think of them
-    const auto card = std::make_shared<ChapterCard>(true);
+    const bool isMourning = life().specialEvents().isMourning();
+    _view->playerAvatar().setSad(isMourning);
+    const auto card = std::make_shared<ChapterCard>(true, isMourning);
     card->closedSignal().addOnce(this, [this, event = Story::openingEvent()] { visit(event); });
     card->show();
 }

@@ -23,6 +23,7 @@ public:
     void onShowEvent(); // nobody thinks while somebody talks
     void onHideEvent();
     void setSad(bool isSad); // until told otherwise
+    bool isSad() const { return _isSad; }
     void unload(); // its pictures, which are about to be given back
 
 private:
