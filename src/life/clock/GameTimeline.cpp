@@ -8,7 +8,6 @@
 #include "life/clock/DeveloperSetup.h"
 #include "life/clock/MonthEnd.h"
 #include "life/money/Account.h"
-#include "life/money/Lifestyle.h"
 #include "life/money/car/Cars.h"
 #include "life/person/Attributes.h"
 #include "life/person/Illness.h"
@@ -128,21 +127,9 @@ void GameTimeline::endEpisode()
     }
     life().lifecards().endEpisode();
 
-    if (isToBeSaved())
+    // No autosave of a life that is about to go bankrupt: there would be no way back.
+    if (life().account().hasTimeToRecover())
         SaveManager::save(SaveManager::AUTOSAVE_SLOT);
-}
-
-// No autosave of a life that is about to go bankrupt: there would be no way back.
-bool GameTimeline::isToBeSaved() const
-{
-    const Account& account = life().account();
-    const Lifestyle& lifestyle = life().lifestyle();
-    // On the last day of a month the pay has come, and the bills come on the next morning.
-    const bool isPayday = _currentDate == Utils::getLastDayOfMonth(_currentDate.year(), _currentDate.month());
-    if (account.cashSavings() < (isPayday ? lifestyle.getAllExpenses() : 0))
-        return false;
-    const bool isBeginner = _currentDate <= Account::START_CHECKING_CASHFLOW_DATE();
-    return isBeginner || account.hasEnoughReserve() || lifestyle.getCashflow() >= 0;
 }
 
 // --- The passing of time

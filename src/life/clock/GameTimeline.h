@@ -26,7 +26,6 @@ public:
     double daysPerSecond() const; // of play
     void eventCompleted() { _isProcessingEvent = false; }
     void endEpisode(); // once the player has seen the review
-    bool isToBeSaved() const; // unasked: not while it runs out of money
 
     // The clock's own events, called by the function table.
     void randomEvent();

@@ -1,6 +1,7 @@
 #include "life/money/Account.h"
 
 #include "base/Money.h"
+#include "base/Utils.h"
 #include "life/GameManager.h"
 #include "life/Outside.h"
 #include "life/clock/GameTimeline.h"
@@ -150,6 +151,17 @@ bool Account::hasEnoughReserve(int months) const
     // covers them twice is the one that the game asks for.
     const int outgoings = life().lifestyle().getAllExpenses() + life().loans().getMonthlyLoansRepayment();
     return cashSavings() >= outgoings * months;
+}
+
+bool Account::hasTimeToRecover() const
+{
+    const Lifestyle& lifestyle = life().lifestyle();
+    // On the last day of a month the pay has come, and the bills come on the next morning.
+    const bool isPayday = today() == Utils::getLastDayOfMonth(today().year(), today().month());
+    if (cashSavings() < (isPayday ? lifestyle.getAllExpenses() : 0))
+        return false;
+    const bool isBeginner = today() <= START_CHECKING_CASHFLOW_DATE();
+    return isBeginner || hasEnoughReserve() || lifestyle.getCashflow() >= 0;
 }
 
 void Account::checkCashflow()

@@ -35,6 +35,7 @@ public:
 
     int getSalaryAfterCPF() const;
     bool hasEnoughReserve(int months = 6) const;
+    bool hasTimeToRecover() const; // whoever comes back to this day can still live otherwise
 
     void checkCashflow();
     void checkForBankruptcy();

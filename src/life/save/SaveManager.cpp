@@ -7,6 +7,7 @@
 #include "life/GameManager.h"
 #include "life/Outside.h"
 #include "life/clock/GameTimeline.h"
+#include "life/money/Account.h"
 #include "life/person/Player.h"
 #include "life/save/SavedLife.h"
 #include "life/save/Variables.h"
@@ -143,7 +144,7 @@ bool SaveManager::saveSilently()
 {
     if (otherAutosave && today() < *otherAutosave)
         return true;
-    if (isFirstEpisode() && !life().gameTimeline().isToBeSaved())
+    if (isFirstEpisode() && !life().account().hasTimeToRecover())
         return true;
     const SavedLife autosave = savedLife(AUTOSAVE_SLOT);
     const std::string text = runningLife(AUTOSAVE_SLOT);
