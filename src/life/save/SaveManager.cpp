@@ -140,18 +140,17 @@ bool SaveManager::save(int type)
     return true;
 }
 
-bool SaveManager::saveSilently()
+void SaveManager::saveSilently()
 {
     if (otherAutosave && today() < *otherAutosave)
-        return true;
+        return;
     if (isFirstEpisode() && !life().account().hasTimeToRecover())
-        return true;
+        return;
     const SavedLife autosave = savedLife(AUTOSAVE_SLOT);
     const std::string text = runningLife(AUTOSAVE_SLOT);
     const bool isSaved = isFirstEpisode() ? autosave.write(text) : autosave.writeVisit(text, life().gameId());
-    if (isSaved)
+    if (tellIfRefused(isSaved, wasRefused))
         otherAutosave.reset();
-    return tellIfRefused(isSaved, wasRefused);
 }
 
 void SaveManager::goOnFrom(const Tree& save)
@@ -226,7 +225,7 @@ void SaveManager::newGame()
     // Only now does the old life give way. The manual save waits for the player: one
     // of the first day would lead whoever taps it back there.
     otherAutosave.reset();
-    if (saveSilently()) {
+    if (tellIfRefused(savedLife(AUTOSAVE_SLOT).write(runningLife(AUTOSAVE_SLOT)), wasRefused)) {
         updatePlayStats(AUTOSAVE_SLOT);
         if (savedLife(MANUAL_SLOT).remove())
             updatePlayStats(MANUAL_SLOT);

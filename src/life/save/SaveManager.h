@@ -33,7 +33,7 @@ public:
     // is said once. A life in trouble is kept too, once there is a way back from it.
     // Whoever went on from an older save keeps an autosave that has come further,
     // until an episode ends.
-    static bool saveSilently();
+    static void saveSilently();
     static void goOnFrom(const Tree& save); // which the player has loaded
     // Whoever went bankrupt has the autosave of the last episode's end again, with
     // time enough to live otherwise.
