@@ -33,6 +33,11 @@ double Cpf::getEmployeeContributionPercent(int age)
 {
     return bandOf(age).employee;
 }
+double Cpf::getEmployerContributionPercent(int age)
+{
+    const AgeBand& band = bandOf(age);
+    return band.ordinary + band.special + band.medisave - band.employee;
+}
 double Cpf::getOrdinaryAccountContributionPercent(int age)
 {
     return bandOf(age).ordinary;

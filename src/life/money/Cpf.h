@@ -16,6 +16,7 @@ public:
     static constexpr int ADDITIONAL_OA_CAP = 20000;
 
     static double getEmployeeContributionPercent(int age);
+    static double getEmployerContributionPercent(int age); // on top of the salary
     static double getOrdinaryAccountContributionPercent(int age);
     static double getSpecialAccountContributionPercent(int age);
     static double getMedisaveAccountContributionPercent(int age);

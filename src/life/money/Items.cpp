@@ -69,6 +69,16 @@ void Items::addItem(const Item& item)
     _items.at(item.type()).push_back(item);
 }
 
+bool Items::removeItem(int type, const std::string& name)
+{
+    std::vector<Item>& items = _items.at(type);
+    const auto found = std::find_if(items.begin(), items.end(), [&](const Item& item) { return item.name() == name; });
+    if (found == items.end())
+        return false;
+    items.erase(found);
+    return true;
+}
+
 std::vector<Item> Items::getItems(int type) const
 {
     if (type != -1)
@@ -123,6 +133,15 @@ std::vector<ItemPurchaseData> Items::getAllItemsPersonal()
 std::vector<ItemPurchaseData> Items::getAllItemsHousehold()
 {
     return householdItems;
+}
+
+std::optional<ItemPurchaseData> Items::getItem(const std::string& name, int type)
+{
+    for (const ItemPurchaseData& item : type == TYPE_HOUSEHOLD ? householdItems : personalItems) {
+        if (item.name == name)
+            return item;
+    }
+    return {};
 }
 
 std::string Items::getTitle(int type)

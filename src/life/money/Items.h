@@ -3,6 +3,7 @@
 #include "life/ILoadable.h"
 
 #include <array>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -49,6 +50,7 @@ public:
     static constexpr int TOTAL_TYPES = 2;
 
     void addItem(const Item& item);
+    bool removeItem(int type, const std::string& name); // the oldest of that name; false when there is none
     std::vector<Item> getItems(int type = -1) const; // -1: all, personal ones first
 
     void reset() override;
@@ -58,6 +60,7 @@ public:
     static void parseLoadedData(const std::string& table, const std::string& text);
     static std::vector<ItemPurchaseData> getAllItemsPersonal();
     static std::vector<ItemPurchaseData> getAllItemsHousehold();
+    static std::optional<ItemPurchaseData> getItem(const std::string& name, int type); // none when there is no such
     static std::string getTitle(int type);
     static std::string getIconTextureName(int type);
 

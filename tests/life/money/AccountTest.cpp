@@ -1,5 +1,6 @@
 #include "life/money/Account.h"
 #include "base/Money.h"
+#include "life/money/Cpf.h"
 #include "life/money/Expense.h"
 #include "life/money/History.h"
 #include "life/money/Income.h"
@@ -53,6 +54,13 @@ TEST_F(Money, aSalaryIsSplitByAge)
         EXPECT_EQ(life.history().getRecords(today().month(), today().year())->total(), c.takeHome);
         EXPECT_EQ(life.incomeTax().getItem(IncomeTax::RELIEF_CPF_RELIEF, today().year()).amount, c.salary - c.takeHome);
     }
+}
+
+TEST(Cpf, theEmployerAddsLessForTheOld)
+{
+    const std::vector<std::pair<int, double>> percentAtAge{{35, 17}, {51, 16}, {60, 12}, {61, 8.5}, {66, 7.5}};
+    for (const auto& [age, percent] : percentAtAge)
+        EXPECT_EQ(Cpf::getEmployerContributionPercent(age), percent) << age;
 }
 
 TEST_F(Money, paysFromCashThenFromSavings)

@@ -4,22 +4,20 @@
 
 TEST_F(Life, theShopFillsTheGapsOfItsCatalogue)
 {
-    const auto find = [](const std::vector<ItemPurchaseData>& items, const std::string& name) {
-        return *std::find_if(items.begin(), items.end(), [&](const auto& item) { return item.name == name; });
-    };
     EXPECT_EQ(Items::getAllItemsPersonal().size(), 4u);
     EXPECT_EQ(Items::getAllItemsHousehold().size(), 9u);
-    const ItemPurchaseData camera = find(Items::getAllItemsPersonal(), "Camera");
+    const ItemPurchaseData camera = Items::getItem("Camera", Items::TYPE_PERSONAL).value();
     EXPECT_EQ(camera.costMedium, 550);
     EXPECT_EQ(camera.priceStep(), 50);
-    const ItemPurchaseData aircon = find(Items::getAllItemsHousehold(), "Aircon");
+    const ItemPurchaseData aircon = Items::getItem("Aircon", Items::TYPE_HOUSEHOLD).value();
     EXPECT_TRUE(aircon.compulsory);
     EXPECT_EQ(aircon.durabilityMin, 8);
     EXPECT_EQ(aircon.durabilityMax, 10);
     EXPECT_EQ(aircon.priceStep(), 500);
-    const ItemPurchaseData coffeeMachine = find(Items::getAllItemsHousehold(), "Coffee Machine");
+    const ItemPurchaseData coffeeMachine = Items::getItem("Coffee Machine", Items::TYPE_HOUSEHOLD).value();
     EXPECT_FALSE(coffeeMachine.compulsory);
     EXPECT_EQ(coffeeMachine.priceStep(), 10);
+    EXPECT_FALSE(Items::getItem("Camera", Items::TYPE_HOUSEHOLD));
 }
 
 TEST_F(Life, whatIsOwnedIsSaved)
@@ -32,6 +30,8 @@ TEST_F(Life, whatIsOwnedIsSaved)
     items.addItem({Items::TYPE_PERSONAL, "Camera", 550, {2015, 0, 3}});
     ASSERT_EQ(items.getItems().size(), 2u);
     EXPECT_EQ(items.getItems().front().name(), "Camera");
+    EXPECT_TRUE(items.removeItem(Items::TYPE_HOUSEHOLD, "TV"));
+    EXPECT_FALSE(items.removeItem(Items::TYPE_HOUSEHOLD, "TV"));
 
     life.investment().activate();
     life.investment().load(Tree::object());

@@ -74,6 +74,14 @@ int Houses::sellHouse(int index)
     return refund;
 }
 
+int Houses::sellAllHouse()
+{
+    int refund = 0;
+    while (ownHouse())
+        refund += sellHouse(_houses.front()->index());
+    return refund;
+}
+
 House* Houses::getHouse(int index) const
 {
     const auto found

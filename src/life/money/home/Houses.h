@@ -31,6 +31,7 @@ public:
     // Whether it may be sold is the home's to say: isOverMinimumOccupationPeriod,
     // then canPaySellerStampDuty.
     int sellHouse(int index); // answers what goes back to the CPF ordinary account
+    int sellAllHouse(); // the same for all of them
 
     House* getHouse(int index) const;
     int getAllHousesValue() const;

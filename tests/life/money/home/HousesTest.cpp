@@ -129,6 +129,8 @@ TEST_F(HousesTest, cpfInAHomeEarnsInterest)
     houses.compoundCpfInterest();
     EXPECT_EQ(houses.getHouse(0)->cpfUsed(), 102500);
     EXPECT_EQ(houses.getHouse(1)->cpfUsed(), 34166);
+    EXPECT_EQ(houses.sellAllHouse(), 102500 + 34166);
+    EXPECT_FALSE(houses.ownHouse());
 }
 
 TEST_F(HousesTest, linesExplainThemselvesByKeyAndByTitle)
