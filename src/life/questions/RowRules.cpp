@@ -112,14 +112,9 @@ void goesPreU(TableQuestion& page, const std::string&)
 // The dearer the bag, the longer it lasts.
 void buyBag(TableQuestion& page, const std::string&)
 {
-    struct Bag {
-        int price, years;
-    };
-    Kid* kid = kidOf(page);
-    for (const Bag bag : {Bag{100, 3}, Bag{120, 4}, Bag{160, 7}, Bag{200, 10}}) {
-        if (kid && page.cost() <= life().inflation().getInflatedAmount(bag.price))
-            return kid->buyBag(bag.years);
-    }
+    const auto costsUpTo = [&](int price) { return page.cost() <= life().inflation().getInflatedAmount(price); };
+    if (Kid* kid = kidOf(page))
+        kid->buyBag(costsUpTo(100) ? 3 : costsUpTo(120) ? 4 : costsUpTo(160) ? 7 : 10);
 }
 
 // "Space Station\n($47)": the price is the one on the button.

@@ -203,6 +203,18 @@ TEST_F(Visit, whoCannotSayNoPaysWithMoneyTheyDontHave)
     EXPECT_FALSE(life.kids().getKidAt(0).isBagSpoiled());
 }
 
+TEST_F(Visit, theDearestBagLastsLongest)
+{
+    life.kids().giveBirth();
+    goTo({2024, 0, 2}); // the slider ends at $310, and the best bag costs $308
+    const auto bag = dialog("KidSchoolBagDialog", 0);
+    bag->open();
+    bag->choose(bag->budget().highest);
+    bag->ok();
+    goTo({2033, 0, 2});
+    EXPECT_FALSE(life.kids().getKidAt(0).isBagSpoiled());
+}
+
 TEST_F(Visit, aSpouseWithoutIncomeEatsToo)
 {
     life.player().setIsMarried(true);
