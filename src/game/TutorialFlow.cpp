@@ -8,6 +8,7 @@
 #include "game/GameScene.h"
 #include "game/LifeCardsUI.h"
 #include "life/GameManager.h"
+#include "life/money/cards/CreditCards.h"
 #include "life/money/insurance/Insurance.h"
 #include "life/story/Sounds.h"
 #include "life/words/FlowText.h"
@@ -92,7 +93,10 @@ void TutorialFlow::buildPage(int step)
     case EDIT_EXPENSES: return tapThrough(EDIT_BUTTON, to(CHANGE_FOOD));
     case CHANGE_FOOD: return useEditor(FOOD, to(CLOSE_WALLET));
 
-    case CREDIT_CARD_INFO: return say(FlowText::TUTORIAL_CREDIT_CARD_INFO, to(FIND_CARD_EXPENSES));
+    case CREDIT_CARD_INFO:
+        if (!life().creditCards().hasCreditCard()) // it has been given back already
+            return addEventListener(Event::ADDED_TO_STAGE, this, done());
+        return say(FlowText::TUTORIAL_CREDIT_CARD_INFO, to(FIND_CARD_EXPENSES));
     case FIND_CARD_EXPENSES: return findWallet(OPEN_CARD_EXPENSES);
     case CHOOSE_CARD_OR_CASH: return useEditor(CARD_ICONS, to(CREDIT_CARD_CONCLUDE_1));
     case CREDIT_CARD_CONCLUDE_1: return say(FlowText::TUTORIAL_CREDIT_CARD_CONCLUDE_1, to(CREDIT_CARD_CONCLUDE_2));

@@ -235,6 +235,15 @@ TEST_F(GameSceneTest, theFirstCardIsExplainedBeforeTheWalletIsOpenAgain)
     EXPECT_TRUE(robot.sees("Your first card!"));
 }
 
+TEST_F(GameSceneTest, whoeverGivesTheirFirstCardBackAtOnceIsTaughtNothingAboutIt)
+{
+    letTimeRun();
+    const auto event = std::make_shared<EventViewData>(0, -1);
+    event->addFlow("TutorialFlow", TutorialFlow::CREDIT_CARD);
+    std::make_shared<EventPopup>(event)->show();
+    EXPECT_FALSE(life.isPaused());
+}
+
 TEST_F(GameSceneTest, inAChallengeItsGoalsAreOneTapAway)
 {
     leave();
