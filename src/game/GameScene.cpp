@@ -165,7 +165,7 @@ void GameScene::makeRoomForWords(double seconds)
     _gui->makeRoomForAdvice(FinLitAdvice::instance().stage());
     const PopupManager& popups = PopupManager::instance();
     if (!_popup) // which may have a lesson about them
-        _gui->enableButtons(!isAsked && !popups.hasFlow());
+        _gui->enableButtons(!isAsked && !popups.hasFlow() && !life().gameTimeline().isVisitDue());
     const bool isGone = _view->npc().isExitting() && popups.hasFlow(); // nobody stays halfway out of a decision
     _view->npc().setVisible(!isGone && !popups.hasVisitor()); // one at a time
     _view->stepAside(isAsked || (_state == EVENT && !_view->npc().isExitting()), seconds);

@@ -229,8 +229,8 @@ TEST_F(GameSceneTest, theFirstCardIsExplainedBeforeTheWalletIsOpenAgain)
     life.career().setJob(Occupation::ACCOUNTANT, 1, 7000); // enough for every card
     life.gameTimeline().clearEventSchedule();
     robot.tap("btnWallet").tap("Credit Cards").wait(1).tap("Apply").waitFor("btn_apply").tap("btn_apply");
-    robot.tap("btn_ok").tap("btn_ok").tap(240, 150).wait(0.5);
-    EXPECT_FALSE(robot.sees("btn_wallet_close"));
+    robot.tap("btn_ok").tap("btn_ok").tap(240, 150).wait(0.5).tap("btnWallet");
+    EXPECT_FALSE(robot.sees("btn_wallet_close")) << "the card could be given back before its lesson";
     robot.waitFor("speech_bubble");
     EXPECT_TRUE(robot.sees("Your first card!"));
 }

@@ -278,6 +278,12 @@ void GameTimeline::clearEventSchedule()
     _agenda.clear();
 }
 
+bool GameTimeline::isVisitDue() const
+{
+    const std::optional<Date> next = _agenda.nextActiveDate();
+    return next && *next <= _currentDate;
+}
+
 void GameTimeline::refreshNextActiveEventDate()
 {
     _nextActiveEventDate = _agenda.nextActiveDate().value_or(_nextActiveEventDate);
