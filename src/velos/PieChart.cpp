@@ -62,6 +62,8 @@ int PieChart::getDataAtAngle(double angle) const
     double share = -angle / TURN;
     if (share < 0)
         share += 1;
+    if (share == 1) // a hair of an angle, rounded to a whole turn
+        share = 0;
     const double target = share * dataTotal();
     double sum = 0;
     for (std::size_t i = 0; i < _data.size(); ++i) {

@@ -60,6 +60,7 @@ TEST(Charts, thePointerFindsItsSlice)
     EXPECT_EQ(pie.getDataAtAngle(QUARTER), 1);
     EXPECT_EQ(pie.getDataAtAngle(-QUARTER), 1) << "on the line between two the later one counts";
     EXPECT_EQ(pie.getDataAtAngle(-QUARTER + 0.01), 0);
+    EXPECT_EQ(pie.getDataAtAngle(1e-17), 0) << "there and back again";
     EXPECT_EQ(late.getDataAtAngle(0), 1);
     EXPECT_EQ(empty.getDataAtAngle(0), -1);
     EXPECT_EQ(none.getDataAtAngle(1), -1);
