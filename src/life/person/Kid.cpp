@@ -54,7 +54,8 @@ void Kid::removeExpense(const std::string& baseId) const
 
 void Kid::updateState(int state, int amount)
 {
-    removeExpense(getRecurringExpenseId(_state));
+    if (state != _state || amount <= 0) // another fee for the same school is paid as before
+        removeExpense(getRecurringExpenseId(_state));
     if (_state == STATE_BORN)
         removeExpense(RecurringExpense::ID_KID_CARE);
     _state = state;

@@ -44,4 +44,9 @@ TEST_F(FirstDay, aChildsUpkeepIsHalvedAndShownWhole)
     EXPECT_EQ(life.lifestyle().getExpense("id_kid_necessities0"), nullptr);
     EXPECT_EQ(life.lifestyle().getExpense("id_kid_preschool0")->amount(), 150);
     EXPECT_EQ(life.kids().getKidAt(0).state(), Kid::STATE_PRESCHOOL);
+
+    life.lifestyle().getExpense("id_kid_preschool0")->setIsUsingCreditCard(true);
+    KidDecisions::setUpkeep(KidDecisions::PRESCHOOL, 0, 400);
+    EXPECT_EQ(life.lifestyle().getExpense("id_kid_preschool0")->amount(), 200);
+    EXPECT_TRUE(life.lifestyle().getExpense("id_kid_preschool0")->isUsingCreditCard());
 }
