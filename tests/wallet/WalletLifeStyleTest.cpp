@@ -89,7 +89,7 @@ TEST_F(WalletLifeStyleTest, whatTheStoryAskedIsAskedAgain)
 
 TEST_F(WalletLifeStyleTest, cashOrCard)
 {
-    open({"id_food", "id_parents_allowance"});
+    open({"id_food", "id_parents_allowance", "id_life_insurance_whole0"});
     EXPECT_FALSE(robot.sees("icon_lifestyle_cash"));
     life.creditCards().apply(CreditCard::ID_GREENLEAF);
     wallet->gotoTab(Wallet::TAB_LIFESTYLE);
@@ -97,6 +97,8 @@ TEST_F(WalletLifeStyleTest, cashOrCard)
 
     tapPayment(1);
     EXPECT_FALSE(robot.sees("Credit")) << "no card pays the parents";
+    tapPayment(2);
+    EXPECT_FALSE(robot.sees("Credit")) << "nor what a policy takes once a year";
     tapPayment(0);
     gallery.show("wallet-lifestyle-payment");
     robot.tap(20, 300).wait(0.1);
