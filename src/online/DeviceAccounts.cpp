@@ -2,6 +2,7 @@
 
 #include "base/LocalRecords.h"
 #include "base/Text.h"
+#include "life/save/ReadTree.h"
 #include "life/save/Variables.h"
 #include "online/DateUtil.h"
 
@@ -20,8 +21,7 @@ using Accounts = Tree;
 
 Accounts readAccounts()
 {
-    constexpr bool THROWS = false;
-    const Tree all = Tree::parse(recall(RECORD, KEY), nullptr, THROWS);
+    const Tree all = readTree(recall(RECORD, KEY));
     return all.is_object() ? all : Tree::object();
 }
 
@@ -163,8 +163,7 @@ Http::Reply openUser(const std::string& id, const std::string& sessionToken, con
 
 Http::Reply DeviceAccounts::answer(const Http::Request& request)
 {
-    constexpr bool THROWS = false;
-    const Tree body = Tree::parse(request.body, nullptr, THROWS);
+    const Tree body = readTree(request.body);
     const std::string users = "/1/users", user = users + "/";
     if (sodium_init() < 0)
         return {};

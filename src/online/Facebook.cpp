@@ -2,6 +2,7 @@
 
 #include "base/Constants.h"
 #include "base/Text.h"
+#include "life/save/ReadTree.h"
 #include "online/Fenlow.h"
 #include "stage/DeviceServices.h"
 
@@ -80,8 +81,7 @@ struct Login : Request {
     void send() override
     {
         network.requestGraph("me", "GET", {}, "", whileAlive(this, [this](const std::optional<std::string>& reply) {
-            constexpr bool THROWS = false;
-            const Tree profile = Tree::parse(reply.value_or(""), nullptr, THROWS);
+            const Tree profile = readTree(reply.value_or(""));
             if (profile.is_object())
                 answer({.isGood = true, .profile = profile});
             else if (reply && !std::exchange(isSecondTry, true))

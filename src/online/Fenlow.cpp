@@ -4,6 +4,7 @@
 #include "base/LocalRecords.h"
 #include "base/Settings.h"
 #include "base/Text.h"
+#include "life/save/ReadTree.h"
 #include "life/save/Variables.h"
 #include "online/ConnectionUtil.h"
 #include "stage/Http.h"
@@ -32,8 +33,7 @@ std::string addressOf(const std::string& page)
 
 Tree read(const Http::Reply& reply)
 {
-    constexpr bool THROWS = false;
-    return reply.result == Http::Reply::COMPLETED ? Tree::parse(reply.body, nullptr, THROWS) : Tree{};
+    return reply.result == Http::Reply::COMPLETED ? readTree(reply.body) : Tree{};
 }
 
 void post(const std::string& page, const std::string& type, const std::string& body,

@@ -2,9 +2,9 @@
 
 #include "base/Constants.h"
 #include "base/Text.h"
+#include "life/save/ReadTree.h"
+#include "life/save/Variables.h"
 #include "online/ConnectionUtil.h"
-
-#include <nlohmann/json.hpp>
 
 namespace {
 
@@ -28,12 +28,6 @@ std::string inOneLine(std::string message)
     return trim(message);
 }
 
-std::string textOf(const nlohmann::json& news, const char* key)
-{
-    const bool isText = news.is_object() && news.contains(key) && news[key].is_string();
-    return isText ? news[key].get<std::string>() : std::string{};
-}
-
 }
 
 News::News(Handler onResult, Handler onFail)
@@ -51,13 +45,13 @@ std::optional<std::vector<News::Item>> News::read(const std::string& reply)
 {
     if (reply.size() > MAX_REPLY)
         return std::nullopt;
-    const auto feed = nlohmann::json::parse(reply, nullptr, false);
+    const Tree feed = readTree(reply);
     const bool isFeed = feed.is_object() && feed.contains("error") && feed["error"] == 0 && feed.contains("data")
         && feed["data"].is_array() && feed["data"].size() <= MAX_ITEMS;
     if (!isFeed)
         return std::nullopt;
     std::vector<Item> items;
-    for (const auto& news : feed["data"]) {
+    for (const Tree& news : feed["data"]) {
         Item item{inOneLine(textOf(news, "message")), textOf(news, "link")};
         const bool isFit = !item.message.empty() && item.message.size() <= MAX_MESSAGE;
         if (!isFit || (!item.link.empty() && !isLink(item.link)))

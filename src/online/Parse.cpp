@@ -3,6 +3,7 @@
 #include "base/LocalRecords.h"
 #include "base/Settings.h"
 #include "base/Text.h"
+#include "life/save/ReadTree.h"
 #include "online/ConnectionUtil.h"
 #include "online/DeviceAccounts.h"
 
@@ -23,8 +24,7 @@ std::string wordsOf(const Tree& record, const char* field)
 // What a reply means. A success must hold a certain field.
 Parse::Answer read(const Http::Reply& reply, const char* field)
 {
-    constexpr bool THROWS = false;
-    Parse::Answer answer{.record = Tree::parse(reply.body, nullptr, THROWS)};
+    Parse::Answer answer{.record = readTree(reply.body)};
     if (!answer.record.is_object())
         answer.record = Tree::object();
     const bool isSuccess = reply.result == Http::Reply::COMPLETED && reply.status < 300;

@@ -3,6 +3,7 @@
 #include "base/Constants.h"
 #include "base/LocalRecords.h"
 #include "base/Timer.h"
+#include "life/save/ReadTree.h"
 #include "life/save/SaveManager.h"
 #include "online/ConnectionUtil.h"
 #include "online/Parse.h"
@@ -109,8 +110,7 @@ void recordCounters(const std::string& field, const Tree& counters)
 // would wipe out what the server has.
 Tree countersHere(const std::string& field)
 {
-    constexpr bool THROWS = false;
-    return Tree::parse(recall(RECORD, field), nullptr, THROWS);
+    return readTree(recall(RECORD, field));
 }
 
 Tree playOf(int seconds, int act1Seconds, int act2Seconds, int chapter, int episode)

@@ -140,6 +140,7 @@ TEST_F(AccountOnAServer, isOpenedAndReadWithTheKeysOfTheGameAndTheSessionOfThePl
 TEST_F(AccountOnAServer, saysWhyNobodyGotIn)
 {
     const std::string endless = R"({"error":")" + std::string(10000, '?') + R"("})";
+    const std::string bottomless = R"({"error":)" + std::string(100000, '[') + std::string(100000, ']') + "}";
     const struct {
         int status;
         const char* body;
@@ -154,6 +155,7 @@ TEST_F(AccountOnAServer, saysWhyNobodyGotIn)
         {302, R"({"sessionToken":"t1"})", NO_CONNECTION},
         {500, R"({"error":{"text":"?"}})", NO_CONNECTION},
         {500, endless.c_str(), NO_CONNECTION},
+        {500, bottomless.c_str(), NO_CONNECTION},
     };
     for (const auto& test : CASES) {
         reply = Server::reply(test.status, test.body);

@@ -2,6 +2,7 @@
 
 #include "base/LocalRecords.h"
 #include "life/Outside.h"
+#include "life/save/ReadTree.h"
 #include "life/save/SaveManager.h"
 #include "life/save/SaveMigration.h"
 #include "life/save/Variables.h"
@@ -16,12 +17,6 @@ constexpr const char* SO_PUT_ASIDE = "put_aside";
 LocalRecords& device()
 {
     return LocalRecords::instance();
-}
-
-Tree parse(const std::string& text)
-{
-    constexpr bool THROWS = false;
-    return Tree::parse(text, nullptr, THROWS);
 }
 
 int gameIdOf(const Tree& save)
@@ -67,7 +62,7 @@ std::string SavedLife::asideOf(const std::string& key) const
 
 Tree SavedLife::stored(const std::string& key) const
 {
-    return parse(recall(_record, key));
+    return readTree(recall(_record, key));
 }
 
 // --- Reading
@@ -78,7 +73,7 @@ std::optional<Tree> SavedLife::read() const
         const std::string text = recall(_record, key);
         if (text.empty())
             continue;
-        const Tree stored = parse(text);
+        const Tree stored = readTree(text);
         const std::optional<Tree> save = update(stored);
         if (!save) {
             putAside(key, text);
@@ -89,7 +84,7 @@ std::optional<Tree> SavedLife::read() const
         return save;
     }
     for (const std::string& key : keys()) {
-        const std::optional<Tree> save = update(parse(recall(SO_PUT_ASIDE, asideOf(key))));
+        const std::optional<Tree> save = update(readTree(recall(SO_PUT_ASIDE, asideOf(key))));
         if (!save)
             continue;
         if (device().write(_record, key, save->dump()))

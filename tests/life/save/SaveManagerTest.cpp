@@ -301,6 +301,7 @@ TEST_F(SaveManagerTest, whatCantBeReadIsKept)
         changed("/attributes/attributes", "none"),
         changed("/gameTimeline/gameEventSchedules/0/date", nullptr),
         changed("/kids/kids/0/kidBirthday", "?"),
+        std::string(100000, '[') + std::string(100000, ']'),
     };
     for (const std::string& text : damaged) {
         toasts.clear();
