@@ -14,6 +14,7 @@ namespace {
 
 constexpr const char *COPY = ".copy", *UNFINISHED = ".new";
 constexpr std::size_t BLOCK = 4096; // what a disk loses at once
+constexpr off_t LARGEST = 64 << 20; // bytes; only a damaged file says that it is longer
 
 // Tells a text from one in which the disk has lost a bit.
 std::uint64_t hashOf(std::string_view text)
@@ -47,7 +48,7 @@ std::string readFile(const std::string& path)
 {
     const int file = open(path.c_str(), O_RDONLY);
     struct stat about {};
-    const bool isFile = file >= 0 && fstat(file, &about) == 0 && S_ISREG(about.st_mode);
+    const bool isFile = file >= 0 && fstat(file, &about) == 0 && S_ISREG(about.st_mode) && about.st_size <= LARGEST;
     std::string bytes(isFile ? std::size_t(about.st_size) : 0, '\0');
     for (std::size_t at = 0; at < bytes.size(); at += BLOCK) {
         if (pread(file, &bytes[at], std::min(BLOCK, bytes.size() - at), off_t(at)) < 0)

@@ -53,6 +53,7 @@ TEST_F(Records, surviveOneDamageAfterTheOtherInEitherFile)
         [](const fs::path& one) { damage(one, 0); },
         [](const fs::path& one) { damage(one, 14000); },
         [](const fs::path& one) { fs::resize_file(one, 300); },
+        [](const fs::path& one) { fs::resize_file(one, std::uintmax_t(1) << 43); },
         [](const fs::path& one) { fs::remove(one); },
     };
     for (const fs::path& one : {file, copy}) {
