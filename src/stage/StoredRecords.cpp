@@ -166,6 +166,8 @@ bool StoredRecords::isClosed(const std::string& record, const std::string& key) 
 bool StoredRecords::remove(const std::string& record, const std::string& key)
 {
     const std::string file = fileOf(record, key);
+    if (isClosedFile(file))
+        return false;
     const bool wasThere = std::remove(file.c_str()) == 0;
     return std::remove((file + COPY).c_str()) == 0 || wasThere;
 }

@@ -101,7 +101,7 @@ TEST_F(Records, thatBelongToSomebodyElseAreSeenAndStay)
         constexpr uid_t NOBODY = 65534;
         const bool isPlayer = getuid() != 0 || setuid(NOBODY) == 0;
         _exit(isPlayer && records.isClosed("simulator", "1/slot0") && !records.read("simulator", "1/slot0")
-                    && !records.write("simulator", "1/slot0", "another life")
+                    && !records.write("simulator", "1/slot0", "another life") && !records.remove("simulator", "1/slot0")
                 ? 0
                 : 1);
     }

@@ -141,7 +141,7 @@ bool SavedLife::writeVisit(const std::string& text, int gameId) const
 void SavedLife::returnToEpisode(int gameId) const
 {
     const std::optional<Tree> episode = update(stored(_key));
-    if (episode && gameIdOf(*episode) == gameId && !device().isClosed(_record, _visit))
+    if (episode && gameIdOf(*episode) == gameId)
         device().remove(_record, _visit);
 }
 
