@@ -1,7 +1,11 @@
 #include "life/person/SpecialEvents.h"
 
 #include "life/GameManager.h"
+#include "life/clock/GameTimeline.h"
 #include "life/save/Variables.h"
+#include "life/story/CommonEvents.h"
+
+#include <algorithm>
 
 template <class Self, class Visit>
 void SpecialEvents::forEach(Self& self, Visit visit)
@@ -26,6 +30,14 @@ void SpecialEvents::forEach(Self& self, Visit visit)
     visit("isDadAlive", self._isDadAlive);
     visit("isMumAlive", self._isMumAlive);
     visit("mournedUntil", self._mournedUntil);
+}
+
+bool SpecialEvents::isMumDying() const
+{
+    const auto& schedule = life().gameTimeline().schedule();
+    return _isMumAlive && std::any_of(schedule.begin(), schedule.end(), [](const GameEventSchedule& event) {
+        return event.gameEventId() == CommonEvents::ID_MUM_PASS_AWAY_CUT_SCENE;
+    });
 }
 
 void SpecialEvents::mourn()

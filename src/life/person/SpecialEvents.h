@@ -47,6 +47,7 @@ public:
     bool isMumAlive() const { return _isMumAlive; }
     void setIsMumAlive(bool value) { _isMumAlive = value; }
 
+    bool isMumDying() const; // she has said goodbye
     bool areParentsDead() const { return !_isDadAlive && !_isMumAlive; }
     void mourn(); // one of them
     bool isMourning() const;

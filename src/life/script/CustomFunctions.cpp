@@ -144,7 +144,8 @@ void showIncomeTaxEvent(int)
 void nag(int)
 {
     if (!life().player().isMarried()) {
-        const bool isMum = Utils::getRandomInt(0, 1) == 1 && life().specialEvents().isMumAlive();
+        const SpecialEvents& story = life().specialEvents();
+        const bool isMum = Utils::getRandomInt(0, 1) == 1 && story.isMumAlive() && !story.isMumDying();
         addNext(isMum ? CommonEvents::ID_MUM_NAG_MARRIAGE : CommonEvents::ID_AUNT_NAG_MARRIAGE);
     } else if (life().kids().getNumKids() == 0 && !life().kids().isConceived()) {
         addNext(CommonEvents::ID_AUNT_NAG_KIDS);

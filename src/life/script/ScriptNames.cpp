@@ -144,6 +144,7 @@ const std::unordered_map<std::string, Name>& names()
 
         {"specialEvents.isDadAlive", flag(&SpecialEvents::isDadAlive, &SpecialEvents::setIsDadAlive)},
         {"specialEvents.isMumAlive", flag(&SpecialEvents::isMumAlive, &SpecialEvents::setIsMumAlive)},
+        {"specialEvents.isMumDying", flag(&SpecialEvents::isMumDying)},
         {"specialEvents.isKidneyTransplantDone", flag(&SpecialEvents::isKidneyTransplantDone)},
         {"specialEvents.isLegoSetBought", flag(&SpecialEvents::isLegoSetBought)},
         {"specialEvents.isLegolandVisited",

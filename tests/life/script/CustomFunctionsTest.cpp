@@ -59,6 +59,15 @@ TEST_F(CustomFunctionsTest, theTaxFormIsFilledInThreeTimes)
         EXPECT_EQ(next("showIncomeTaxEvent"), event);
 }
 
+TEST_F(CustomFunctionsTest, afterHerGoodbyeMumAsksForNothing)
+{
+    CustomFunctions::execute({"mumLastWords", "0"});
+    for (int turn = 0; turn < 20; ++turn) {
+        CustomFunctions::execute({"nag", "0"});
+        EXPECT_EQ(life.gameTimeline().schedule().front().gameEventId(), "auntNagMarriage");
+    }
+}
+
 TEST_F(CustomFunctionsTest, aDeathInTheFamily)
 {
     life.lifestyle().setExpense("id_dad_dialysis", 1500);
