@@ -1,5 +1,7 @@
 #include "world/GameView.h"
 
+#include "life/GameManager.h"
+#include "life/person/Career.h"
 #include "life/story/BackgroundId.h"
 #include "world/Avatar.h"
 #include "world/Background.h"
@@ -53,7 +55,8 @@ void GameView::changeBackground(int id)
 void GameView::goHome()
 {
     const int place = _background->id();
-    if (place == BackgroundId::ID_HOSPITAL || place == BackgroundId::ID_BANK || place == BackgroundId::ID_NIGHT)
+    if (place == BackgroundId::ID_HOSPITAL || place == BackgroundId::ID_BANK || place == BackgroundId::ID_NIGHT
+        || (place == BackgroundId::ID_OFFICE && !life().career().isWorking()))
         changeBackground(BackgroundId::ID_HDB);
 }
 
