@@ -27,6 +27,7 @@
 #include "life/person/SpecialEvents.h"
 #include "life/person/Thoughts.h"
 #include "life/save/SaveManager.h"
+#include "life/story/BackgroundId.h"
 #include "life/story/CommonEvents.h"
 #include "life/story/MiscEvents.h"
 #include "life/story/Sounds.h"
@@ -301,6 +302,7 @@ void GameScene::playLifeCard(const std::string& id)
     const auto decision = DECISIONS.find(id);
     if (decision == DECISIONS.end())
         return; // somebody will come by
+    _view->changeBackground(BackgroundId::ID_HDB); // neither aunt nor banker comes to the office for that
     if (const auto flow = PageRegistry::make(decision->second, 0))
         flow->show();
     else
