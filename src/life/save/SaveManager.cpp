@@ -158,8 +158,10 @@ void SaveManager::goOnFrom(const Tree& save)
     otherAutosave.reset();
     if (loadVariable(save, INFO_TYPE, 0) == AUTOSAVE_SLOT)
         return;
-    if (const std::optional<Tree> autosave = savedLife(AUTOSAVE_SLOT).readAsStored())
-        otherAutosave = loadVariable(branch(*autosave, "gameTimeline"), "currentDate", Date{});
+    const std::optional<Tree> autosave = savedLife(AUTOSAVE_SLOT).readAsStored();
+    const Date day = autosave ? loadVariable(branch(*autosave, "gameTimeline"), "currentDate", Date{}) : today();
+    if (day > today())
+        otherAutosave = day;
 }
 
 void SaveManager::returnToLastEpisode()

@@ -168,6 +168,15 @@ TEST_F(SaveManagerTest, aLookAtAnOlderSaveCostsNoAutosaveThatHasComeFurther)
     EXPECT_EQ(latest(), "31/07/2014");
 }
 
+TEST_F(SaveManagerTest, whoeverGoesBankruptFromTheLatestOwnSaveIsLedBackToo)
+{
+    beginAndVisit();
+    SaveManager::save(SaveManager::MANUAL_SLOT);
+    life.loadGame(SaveManager::getSaves().back());
+    SaveManager::returnToLastEpisode();
+    EXPECT_EQ(latest(), "31/07/2014");
+}
+
 TEST_F(SaveManagerTest, aVisitThatCantBeReadUncoversTheEpisode)
 {
     beginAndVisit();
