@@ -130,12 +130,12 @@ bool SavedLife::write(const std::string& text) const
     return true;
 }
 
-// Another life is no way back.
+// Another life is no way back, nor is nothing: then the visit is one.
 bool SavedLife::writeVisit(const std::string& text, int gameId) const
 {
     const Tree episode = stored(_key);
-    const bool isOther = episode.is_object() && gameIdOf(episode) != gameId;
-    return isOther ? write(text) : device().write(_record, _visit, text);
+    const bool isWayBack = episode.is_object() ? gameIdOf(episode) == gameId : device().isClosed(_record, _key);
+    return isWayBack ? device().write(_record, _visit, text) : write(text);
 }
 
 void SavedLife::returnToEpisode(int gameId) const

@@ -212,6 +212,18 @@ TEST_F(SaveManagerTest, aLifeThatFindsRoomLateTakesTheWholeAutosaveOfTheOneBefor
     EXPECT_EQ(latest(), "03/08/2014");
 }
 
+TEST_F(SaveManagerTest, theFirstVisitForWhichThereIsRoomIsTheWayBackOfAFirstLife)
+{
+    device->isFull = true;
+    begin();
+    endEpisodeOn({2014, 6, 31});
+    device->isFull = false;
+    visitOn({2014, 7, 3});
+    visitOn({2014, 7, 5});
+    SaveManager::returnToLastEpisode();
+    EXPECT_EQ(latest(), "03/08/2014");
+}
+
 // Whenever the power fails, the autosave is what it was or what it becomes.
 TEST_F(SaveManagerTest, noFailureOfThePowerLosesALife)
 {
