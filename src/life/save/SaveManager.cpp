@@ -13,6 +13,8 @@
 #include "life/save/Variables.h"
 #include "life/words/MiscText.h"
 
+#include <utility>
+
 namespace {
 
 constexpr const char* SO_SIMULATOR = "simulator";
@@ -32,6 +34,7 @@ constexpr const char* FALSE = "false";
 int selected = 0;
 bool wasRefused = false; // by the device, the last time that this slot was written
 std::optional<Date> otherAutosave; // its day, if the running life doesn't go on from it
+bool isTakingOver = false; // a new life, which the device hasn't let in yet
 
 LocalRecords& device()
 {
@@ -96,6 +99,14 @@ bool tellIfRefused(bool isSaved, bool isKnown = false)
     return isSaved;
 }
 
+// Of the life before, the slot keeps nothing once the new one is saved in it.
+void takeOver(int savedType)
+{
+    const int other = savedType == SaveManager::AUTOSAVE_SLOT ? SaveManager::MANUAL_SLOT : SaveManager::AUTOSAVE_SLOT;
+    if (std::exchange(isTakingOver, false) && savedLife(other).remove())
+        SaveManager::updatePlayStats(other);
+}
+
 // Before it ends there is nothing to come back to but the first day.
 bool isFirstEpisode()
 {
@@ -129,6 +140,7 @@ bool SaveManager::save(int type)
 {
     if (!tellIfRefused(savedLife(type).write(runningLife(type))))
         return false;
+    takeOver(type);
     if (type == AUTOSAVE_SLOT) {
         otherAutosave.reset();
         Outside::instance().showSaveToast(Outside::AUTO_SAVED, {});
@@ -149,13 +161,16 @@ void SaveManager::saveSilently()
     const SavedLife autosave = savedLife(AUTOSAVE_SLOT);
     const std::string text = runningLife(AUTOSAVE_SLOT);
     const bool isSaved = isFirstEpisode() ? autosave.write(text) : autosave.writeVisit(text, life().gameId());
-    if (tellIfRefused(isSaved, wasRefused))
-        otherAutosave.reset();
+    if (!tellIfRefused(isSaved, wasRefused))
+        return;
+    otherAutosave.reset();
+    takeOver(AUTOSAVE_SLOT);
 }
 
 void SaveManager::goOnFrom(const Tree& save)
 {
     otherAutosave.reset();
+    isTakingOver = false;
     if (loadVariable(save, INFO_TYPE, 0) == AUTOSAVE_SLOT)
         return;
     const std::optional<Tree> autosave = savedLife(AUTOSAVE_SLOT).readAsStored();
@@ -227,10 +242,10 @@ void SaveManager::newGame()
     // Only now does the old life give way. The manual save waits for the player: one
     // of the first day would lead whoever taps it back there.
     otherAutosave.reset();
+    isTakingOver = true;
     if (tellIfRefused(savedLife(AUTOSAVE_SLOT).write(runningLife(AUTOSAVE_SLOT)), wasRefused)) {
         updatePlayStats(AUTOSAVE_SLOT);
-        if (savedLife(MANUAL_SLOT).remove())
-            updatePlayStats(MANUAL_SLOT);
+        takeOver(AUTOSAVE_SLOT);
     }
     incrementPlaysCount();
 }

@@ -224,6 +224,23 @@ TEST_F(SaveManagerTest, theFirstVisitForWhichThereIsRoomIsTheWayBackOfAFirstLife
     EXPECT_EQ(latest(), "03/08/2014");
 }
 
+TEST_F(SaveManagerTest, aNewLifeThatFindsRoomLateLeavesNothingOfTheOldOne)
+{
+    for (const int type : {SaveManager::AUTOSAVE_SLOT, SaveManager::MANUAL_SLOT}) {
+        life.reset();
+        begin();
+        SaveManager::save(SaveManager::MANUAL_SLOT);
+        device->isFull = true;
+        life.reset();
+        begin();
+        device->isFull = false;
+        life.player().setName("Zara");
+        type == SaveManager::MANUAL_SLOT ? void(SaveManager::save(type)) : SaveManager::saveSilently();
+        for (const Tree& save : SaveManager::getSaves())
+            EXPECT_EQ(save.at(SaveManager::INFO_NAME), "Zara") << "saved as " << type;
+    }
+}
+
 // Whenever the power fails, the autosave is what it was or what it becomes.
 TEST_F(SaveManagerTest, noFailureOfThePowerLosesALife)
 {
