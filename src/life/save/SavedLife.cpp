@@ -21,7 +21,8 @@ LocalRecords& device()
 
 int gameIdOf(const Tree& save)
 {
-    return loadVariable(save, "gameId", 0);
+    const int gameId = loadVariable(save, "gameId", 0);
+    return gameId ? gameId : -1; // which a life that has none is loaded with
 }
 
 Date dayOf(const Tree& save)

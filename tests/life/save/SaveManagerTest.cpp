@@ -177,6 +177,19 @@ TEST_F(SaveManagerTest, whoeverGoesBankruptFromTheLatestOwnSaveIsLedBackToo)
     EXPECT_EQ(latest(), "31/07/2014");
 }
 
+TEST_F(SaveManagerTest, aLifeFromBeforeGamesWereNumberedKeepsItsWayBack)
+{
+    begin();
+    endEpisodeOn({2014, 6, 31});
+    Tree episode = Tree::parse(stored("1/slot0"));
+    episode.erase("gameId");
+    device->write("simulator", "1/slot0", episode.dump());
+    life.loadGame(SaveManager::getSaves().front());
+    visitOn({2014, 7, 9});
+    SaveManager::returnToLastEpisode();
+    EXPECT_EQ(latest(), "31/07/2014");
+}
+
 TEST_F(SaveManagerTest, aVisitThatCantBeReadUncoversTheEpisode)
 {
     beginAndVisit();
