@@ -1,6 +1,8 @@
 #include "velos/PieChart.h"
 
 #include "stage/Drawing.h"
+#include "stage/TextField.h"
+#include "velos/Parts.h"
 #include "velos/WalletConstants.h"
 
 #include <numbers>
@@ -54,6 +56,27 @@ void PieChart::plot(Drawing& drawing) const
         if (to != from)
             addWedge(from, to, colorOf(i));
         from = to;
+    }
+}
+
+// Each label stands at the middle of its slice, and grows away from the circle.
+void PieChart::onDrawComplete()
+{
+    constexpr double GAP = 5, WIDEST = 150, SIZE = 12;
+    const double total = dataTotal();
+    if (total == 0)
+        return;
+    double before = 0;
+    for (const Slice& slice : _data) {
+        const double angle = TURN * (before + slice.value / 2) / total;
+        before += slice.value;
+        if (slice.label.empty())
+            continue;
+        const auto label = addChild(makeText(slice.label, WIDEST, SIZE + 2, SIZE, Constants::CHART_FONT_COLOR));
+        label->setWidth(std::ceil(label->textBounds().width) + 1);
+        const double right = std::sin(angle), down = -std::cos(angle);
+        label->setPivot(label->width() * (1 - right) / 2, label->height() * (1 - down) / 2);
+        label->setPosition(_radius + right * (_radius + GAP), _radius + down * (_radius + GAP));
     }
 }
 

@@ -8,6 +8,7 @@ public:
     struct Slice {
         double value;
         int color = -1; // below 0: from the palette
+        std::string label = {}; // written beside it, outside the circle
     };
 
     explicit PieChart(std::vector<Slice> data, double radius = 50, int outlineColor = -1);
@@ -22,6 +23,7 @@ public:
 
 protected:
     void plot(Drawing& drawing) const override;
+    void onDrawComplete() override;
 
 private:
     uint32_t colorOf(std::size_t index) const;

@@ -25,7 +25,7 @@ TEST(Charts, looks)
         gallery.put(std::make_shared<PieChart>(std::move(slices), 50, outline), x, 190);
     };
     pie({{40000}, {25000}, {9000}, {3000}, {70000}, {1}}, 10);
-    pie({{1}, {3, 0x00AA00}}, 130, 0x333333);
+    pie({{1, -1, "Car"}, {3, 0x00AA00, "Home"}}, 130, 0x333333);
     pie({{0}, {5}}, 250);
     pie({{0}, {0}}, 370);
     gallery.show("charts");
@@ -78,6 +78,21 @@ TEST(Charts, aPieIsToldOnceAndMayBeDroppedThen)
     });
     gallery.robot.wait(0.1);
     EXPECT_EQ(told, 1);
+}
+
+TEST(Charts, aPieNamesItsSlices)
+{
+    Gallery gallery;
+    using Slices = std::vector<PieChart::Slice>;
+    const auto pie = gallery.put(std::make_shared<PieChart>(Slices{{5, -1, "Home"}, {5, -1, "Car"}}), 200, 100);
+    const auto nothing = gallery.put(std::make_shared<PieChart>(Slices{{0, -1, "Home"}}), 350, 100);
+    gallery.robot.wait(0.05);
+    ASSERT_EQ(pie->numChildren(), 3);
+    const Rectangle home = pie->childAt(1)->bounds(), car = pie->childAt(2)->bounds();
+    EXPECT_NEAR(home.x, 105, 1e-9) << "at three o'clock, off the circle";
+    EXPECT_NEAR(car.right(), -5, 1e-9) << "at nine";
+    EXPECT_NEAR(home.y + home.height / 2, 50, 1e-9);
+    EXPECT_EQ(nothing->numChildren(), 1);
 }
 
 struct SpinTest : testing::Test {
