@@ -31,13 +31,15 @@ void TabBar::addTab(const std::string& title)
     const auto tab = defaultTabFactory(title);
     const int id = numTabs();
     tab->setId(id);
+    if (_modifyTab)
+        _modifyTab(*tab);
     if (id > 0)
         tab->setX(_tabs.back()->x() + _tabs.back()->width() + _tabSpacing);
     else
         tab->select(true);
     tab->addEventListener(Event::TRIGGERED, this, [this, id](Event&) { selectTab(id); });
     _tabs.push_back(tab);
-    addChild(tab);
+    addChildAt(tab, stackingPlace(*tab));
     if (id == 0)
         selectTab(0);
 }
@@ -55,11 +57,37 @@ void TabBar::selectTab(int index)
     dispatchEventWith(VeloEvent::CHANGE, false, index);
 }
 
+int TabBar::stackingPlace(const Tab& tab) const
+{
+    return _stackType == STACK_HIGHER ? tab.id() : numTabs() - 1 - tab.id();
+}
+
 void TabBar::bringToTop(Tab& tab)
 {
     auto& top = static_cast<Tab&>(*childAt(numChildren() - 1));
-    setChildIndex(top, top.id());
+    setChildIndex(top, stackingPlace(top));
     setChildIndex(tab, numChildren() - 1);
+}
+
+void TabBar::setStackType(int type)
+{
+    _stackType = type;
+    for (const auto& tab : _tabs)
+        setChildIndex(*tab, stackingPlace(*tab));
+}
+
+void TabBar::setDefaultSkin(const Texture& skin)
+{
+    _defaultSkin = skin;
+    for (const auto& tab : _tabs)
+        tab->setDefaultSkin(skin);
+}
+
+void TabBar::setSelectedSkin(const Texture& skin)
+{
+    _selectedSkin = skin;
+    for (const auto& tab : _tabs)
+        tab->setSelectedSkin(skin);
 }
 
 void TabBar::setFontName(const std::string& name)

@@ -8,6 +8,10 @@ class Tab;
 // "change" (int) tells which, also when it is tapped again.
 class TabBar : public Container {
 public:
+    // Where tabs overlap, each lies above the one before it, or below.
+    static constexpr int STACK_HIGHER = 0;
+    static constexpr int STACK_LOWER = 1;
+
     TabBar(const Texture& defaultSkin, const Texture& selectedSkin, const std::string& fontName = {},
         double fontSize = 12, uint32_t fontColor = 0);
 
@@ -23,6 +27,9 @@ public:
 
     double tabSpacing() const { return _tabSpacing; }
     void setTabSpacing(double spacing) { _tabSpacing = spacing; } // for the tabs to come
+    void setStackType(int type); // until the next choice the selected tab lies in this order too
+    void setDefaultSkin(const Texture& skin);
+    void setSelectedSkin(const Texture& skin);
     void setFontName(const std::string& name);
     void setFontSize(double size);
     void setFontColor(uint32_t color);
@@ -34,6 +41,10 @@ public:
     {
         _makeTab = [this](const std::string& title) { return makeTab<AnyTab>(_defaultSkin, _selectedSkin, title); };
     }
+    // Or who makes them, and who changes each before it gets its place.
+    using TabFactory = std::function<std::shared_ptr<Tab>(const std::string& title)>;
+    void setTabFactory(TabFactory make) { _makeTab = std::move(make); }
+    void setModifyFactory(std::function<void(Tab&)> modify) { _modifyTab = std::move(modify); }
 
 protected:
     virtual std::shared_ptr<Tab> defaultTabFactory(const std::string& title) { return _makeTab(title); }
@@ -46,6 +57,7 @@ protected:
 
 private:
     void addTab(const std::string& title);
+    int stackingPlace(const Tab& tab) const;
     void bringToTop(Tab& tab);
 
     Texture _defaultSkin, _selectedSkin;
@@ -53,8 +65,10 @@ private:
     double _fontSize;
     uint32_t _fontColor;
     double _tabSpacing = 0;
+    int _stackType = STACK_HIGHER;
     int _length = 0;
     int _selectedIndex = -1;
-    std::function<std::shared_ptr<Tab>(const std::string&)> _makeTab;
+    TabFactory _makeTab;
+    std::function<void(Tab&)> _modifyTab;
     std::vector<std::shared_ptr<Tab>> _tabs;
 };

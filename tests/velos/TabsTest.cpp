@@ -62,3 +62,46 @@ TEST(Tabs, oneIsAlwaysSelected)
     bar->selectTab(5);
     EXPECT_EQ(bar->childIndex(bar->getTabAt(2)), 2);
 }
+
+TEST(Tabs, lieInTheirOrderBelowTheSelectedOne)
+{
+    Gallery gallery;
+    const auto bar = gallery.put(
+        std::make_shared<TabBar>(Gallery::picture(Textures::MONTH_TAB), Gallery::picture(Textures::MONTH_TAB_SELECTED)),
+        0, 100);
+    const auto fromBelow = [&] {
+        std::string ids;
+        for (int i = 0; i < bar->numChildren(); ++i)
+            ids += std::to_string(static_cast<Tab&>(*bar->childAt(i)).id());
+        return ids;
+    };
+    bar->setStackType(TabBar::STACK_LOWER);
+    bar->addTabs(4);
+    EXPECT_EQ(fromBelow(), "3210");
+    for (const auto& [chosen, order] : {std::pair{2, "3102"}, {1, "3201"}, {0, "3210"}, {3, "2103"}}) {
+        bar->selectTab(chosen);
+        EXPECT_EQ(fromBelow(), order);
+    }
+    bar->setStackType(TabBar::STACK_HIGHER);
+    EXPECT_EQ(fromBelow(), "0123");
+}
+
+TEST(Tabs, areMadeAndChangedAsTheScreenLikes)
+{
+    Gallery gallery;
+    const Texture plain = Gallery::picture(Textures::MONTH_TAB),
+                  selected = Gallery::picture(Textures::MONTH_TAB_SELECTED),
+                  first = Gallery::picture(Textures::MONTH_TAB_FIRST),
+                  last = Gallery::picture(Textures::MONTH_TAB_LAST);
+    const auto bar = gallery.put(std::make_shared<TabBar>(plain, selected), 0, 100);
+    bar->setTabFactory([&](const std::string& title) { return std::make_shared<Tab>(plain, selected, title + "!"); });
+    bar->setModifyFactory([](Tab& tab) { tab.setWidth(40 + 10 * tab.id()); });
+    bar->addTabs({"1D", "1W", "1M"});
+    EXPECT_EQ(bar->getTabAt(2).text(), "1M!");
+    EXPECT_NEAR(bar->getTabAt(2).x(), 40 + 50, 1e-9);
+
+    bar->setDefaultSkin(first);
+    bar->setSelectedSkin(last);
+    EXPECT_EQ(bar->getTabAt(0).upState(), last);
+    EXPECT_EQ(bar->getTabAt(1).upState(), first);
+}
