@@ -24,3 +24,9 @@ std::shared_ptr<ColorMatrixFilter> FilterUtils::tint(uint32_t color, double amou
     filter->tint(color, amount);
     return filter;
 }
+
+ColorMatrixFilter::Values FilterUtils::getGrayScaleColorMatrix(double value)
+{
+    constexpr double RED = 0.2225, GREEN = 0.7169, BLUE = 0.0606;
+    return {RED, GREEN, BLUE, value, 0, RED, GREEN, BLUE, value, 0, RED, GREEN, BLUE, value, 0, 0, 0, 0, 1, 0};
+}

@@ -5,6 +5,7 @@
 #include "tests/robot/Gallery.h"
 #include "velos/AngelEffect.h"
 #include "velos/BlinkEffect.h"
+#include "velos/FilterUtils.h"
 #include "velos/FlashEffect.h"
 #include "velos/HoldHandler.h"
 #include "velos/MultiTapHandler.h"
@@ -62,6 +63,17 @@ TEST_F(EffectsTest, fourFlashesEndOnTheTwentyFirstFrame)
     EXPECT_TRUE(flash.isPlaying());
     flash.stop();
     EXPECT_FALSE(target->filter());
+}
+
+TEST(Effects, aGreyIsLightenedOnlyWhereThereIsSomething)
+{
+    struct Case {
+        double value;
+        uint32_t from, to;
+    };
+    for (const auto& [value, from, to] : std::vector<Case>{{0, 0xFFFFFFFF, 0xFFFFFFFF}, {0, 0xFFFF0000, 0xFF393939},
+             {0, 0x8000FF00, 0x80B7B7B7}, {0.5, 0xFF000000, 0xFF808080}, {0.5, 0x00000000, 0x00000000}})
+        EXPECT_EQ(ColorMatrixFilter(FilterUtils::getGrayScaleColorMatrix(value)).apply(from), to);
 }
 
 TEST_F(EffectsTest, blinksOnceASecond)
