@@ -88,6 +88,7 @@ void GameScene::init()
             std::make_shared<ChallengeProgressFlow>()->show();
     });
     _lifeCards->playedSignal.add(this, &GameScene::playLifeCard);
+    _wallet->closedSignal().add(this, [this] { _isToBeSaved = true; }); // what was bought there
     _view->playerAvatar().touchedSignal.add(this, &GameScene::openThoughts);
     _view->npc().enteredSignal.add(this, &GameScene::onVisitorArrived);
     _view->npc().exitedSignal.add(this, &GameScene::onVisitorLeft);
@@ -303,10 +304,12 @@ void GameScene::playLifeCard(const std::string& id)
     if (decision == DECISIONS.end())
         return; // somebody will come by
     _view->changeBackground(BackgroundId::ID_HDB); // neither aunt nor banker comes to the office for that
-    if (const auto flow = PageRegistry::make(decision->second, 0))
+    if (const auto flow = PageRegistry::make(decision->second, 0)) {
+        flow->closedSignal().addOnce(this, [this] { _isToBeSaved = true; });
         flow->show();
-    else
+    } else {
         logWarning("Life card: there is no \"" + std::string{decision->second} + "\"");
+    }
 }
 
 void GameScene::openThoughts()

@@ -58,7 +58,7 @@ private:
     void listenToLife();
 
     State _state = NORMAL;
-    bool _isToBeSaved = false; // the present visit, as soon as it is over
+    bool _isToBeSaved = false; // a visit or a decision, as soon as it is over
     Story _story;
     std::shared_ptr<GameView> _view;
     std::shared_ptr<GameGui> _gui;

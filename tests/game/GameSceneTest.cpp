@@ -20,6 +20,7 @@
 #include "life/person/Kids.h"
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
+#include "life/save/SaveManager.h"
 #include "life/story/CommonEvents.h"
 #include "life/story/NpcId.h"
 #include "life/story/Textures.h"
@@ -142,6 +143,18 @@ TEST_F(GameSceneTest, aLifeCardBeginsABigDecision)
     EXPECT_TRUE(robot.sees("Buy Car")) << "a swipe plays no card";
     robot.tap("buy_car").tap("btn_toyota").tap("btn_close");
     EXPECT_FALSE(life.isPaused());
+}
+
+TEST_F(GameSceneTest, whoeverHasDecidedSomethingBigMayCloseTheWindow)
+{
+    const auto savedOn = [] { return SaveManager::getSaves().front().at(SaveManager::INFO_DATE); };
+    letTimeRun();
+    life.gameTimeline().setCurrentDate({2014, 6, 9});
+    robot.tap("btnLifeCards").tap("buy_car").tap("btn_toyota").tap("btn_close").wait(0.1);
+    EXPECT_EQ(savedOn(), "09/07/2014");
+    life.gameTimeline().setCurrentDate({2014, 6, 12});
+    robot.tap("btnWallet").wait(1).tap(Textures::WALLET_CLOSE).wait(0.1);
+    EXPECT_EQ(savedOn(), "12/07/2014");
 }
 
 // Once the aunt has had her say, the player may begin a decision before she is gone.
