@@ -28,6 +28,8 @@ public:
     std::int64_t milliseconds() const;
     static Date fromMilliseconds(double milliseconds);
     static Date today();
+    static Date tomorrow() { return today().plusDays(1); }
+    static Date yesterday() { return today().plusDays(-1); }
 
     std::string text() const; // "2014-06-01"
 

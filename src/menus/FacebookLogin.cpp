@@ -24,9 +24,9 @@ void FacebookLogin::start()
 
 void FacebookLogin::onProfile()
 {
-    constexpr double A_DAY = 24 * 60 * 60 * 1000;
     const std::string firstName = textOf(_profile, "first_name");
-    const double expiry = Facebook::getAccessExpiry() > 0 ? Facebook::getAccessExpiry() : DateUtil::now() + A_DAY;
+    const double expiry = Facebook::getAccessExpiry() > 0 ? Facebook::getAccessExpiry()
+                                                          : DateUtil::now() + DateUtil::MILLISECONDS_PER_DAY;
     Parse::facebookLogin(firstName.empty() ? textOf(_profile, "name") : firstName, textOf(_profile, "id"),
         Facebook::getAccessToken(), DateUtil::toW3CDTF(expiry, true),
         whileSpinning(whileAlive(this, [this](const Parse::Answer& answer) {

@@ -1,9 +1,11 @@
 #include "online/DateUtil.h"
 
 #include "base/Text.h"
+#include "base/Utils.h"
 
 #include <chrono>
 #include <cstdio>
+#include <ctime>
 #include <regex>
 
 using namespace std::chrono;
@@ -64,4 +66,17 @@ std::string DateUtil::timeAgo(double instant)
         : seconds < 2 * DAY     ? "yesterday"
         : seconds < 365.0 * DAY ? count(DAY, "days")
                                 : "over a year ago";
+}
+
+Date DateUtil::getDateWithZeroedTime(double instant)
+{
+    const auto seconds = std::time_t(std::floor(instant / 1000));
+    std::tm here{};
+    localtime_r(&seconds, &here);
+    return {here.tm_year + 1900, here.tm_mon, here.tm_mday};
+}
+
+std::string DateUtil::todayDate()
+{
+    return Utils::getDateString(Date::today(), "-");
 }

@@ -1,5 +1,8 @@
 #include "online/DateUtil.h"
 
+#include <cstdlib>
+#include <ctime>
+
 TEST(DateUtil, readsAndWritesInstantsAsTheWebDoes)
 {
     const double morning = 1401611400000; // 1 June 2014, 8:30 in Greenwich
@@ -24,4 +27,22 @@ TEST(DateUtil, saysHowLongAgoSomethingWas)
         {2 * DAY, "2 days ago"}, {365 * DAY, "over a year ago"}};
     for (const auto& [seconds, words] : CASES)
         EXPECT_EQ(DateUtil::timeAgo(DateUtil::now() - seconds * 1000), words) << seconds;
+}
+
+TEST(DateUtil, knowsWhichDayItIsHere)
+{
+    const struct {
+        const char* zone;
+        Date day;
+    } CASES[] = {{"America/Los_Angeles", {2014, 5, 1}}, {"Asia/Singapore", {2014, 5, 2}}, {"UTC", {2014, 5, 1}}};
+    for (const auto& [zone, day] : CASES) {
+        setenv("TZ", zone, 1);
+        tzset();
+        EXPECT_EQ(DateUtil::getDateWithZeroedTime(*DateUtil::parseW3CDTF("2014-06-01T22:00Z")), day) << zone;
+    }
+    const double now = DateUtil::now();
+    EXPECT_EQ(DateUtil::getDateWithZeroedTime(now + DateUtil::MILLISECONDS_PER_DAY), Date::tomorrow());
+    EXPECT_EQ(DateUtil::getDateWithZeroedTime(now - DateUtil::MILLISECONDS_PER_DAY), Date::yesterday());
+    const std::string today = DateUtil::todayDate();
+    EXPECT_EQ(today.substr(6) + "-" + today.substr(3, 2) + "-" + today.substr(0, 2), Date::today().text());
 }
