@@ -65,6 +65,7 @@ void askForUserId()
             return;
         remember(RECORD, USER_ID, std::to_string(clampToInt(id)));
         remember(RECORD, USER_HASH, hash);
+        Fenlow::userIdSignal().dispatch();
     });
 }
 
@@ -124,6 +125,12 @@ int Fenlow::getUserId()
     return id.empty() ? -1 : clampToInt(toNumber(id));
 }
 
+Signal<>& Fenlow::userIdSignal()
+{
+    static auto& signal = *new Signal<>;
+    return signal;
+}
+
 int Fenlow::getNewGameId()
 {
     return nextNumber(GAME_ID, 1);
@@ -169,4 +176,10 @@ std::string Fenlow::getMoneyToolsUrl()
 {
     const std::string id = std::to_string(std::max(getUserId(), 0));
     return addressOf("moneyTools/" + id + "/" + digest(id + setting("MONEY_TOOLS_KEY")).substr(0, 16));
+}
+
+void Fenlow::clearSo()
+{
+    for (const char* key : {USER_ID, USER_HASH, SESSION_ID, GAME_ID, IS_AD_ID_SENT})
+        remember(RECORD, key, "");
 }

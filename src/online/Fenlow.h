@@ -1,4 +1,6 @@
 #pragma once
+#include "base/Signal.h"
+
 #include <functional>
 #include <string>
 
@@ -11,6 +13,7 @@ public:
 
     static void startSession(); // once a run
     static int getUserId(); // -1 until the server has given one
+    static Signal<>& userIdSignal(); // the server has just given one
     static int getNewGameId(); // 1 for the first life on this device
 
     // For the newsletter. The answer is why it can't be, or empty: all is well.
@@ -23,4 +26,5 @@ public:
     static void sendFacebookCustomAudienceId(const std::string& advertisingId);
 
     static std::string getMoneyToolsUrl(); // signed, for this installation
+    static void clearSo(); // forgets all of this: as if the game had just been installed
 };

@@ -36,6 +36,9 @@ struct Maker : testing::Test {
 
 TEST_F(Maker, givesEachInstallationANumberAndTheSecretForIt)
 {
+    int given = 0;
+    const Listener listener;
+    Fenlow::userIdSignal().add(&listener, [&] { ++given; });
     EXPECT_EQ(Fenlow::getUserId(), -1);
     for (const char* nonsense : {"<html>", R"({"uid":77})", R"({"uid":"seven","hash":"Key"})"}) {
         reply = nonsense;
@@ -47,6 +50,7 @@ TEST_F(Maker, givesEachInstallationANumberAndTheSecretForIt)
     Fenlow::startSession();
     expectSent("GET /tallyhub/site/create HTTP", "");
     EXPECT_EQ(Fenlow::getUserId(), 77);
+    EXPECT_EQ(given, 1);
 
     setenv("FERNWICK_MONEY_TOOLS_KEY", "secret", 1);
     EXPECT_EQ(Fenlow::getMoneyToolsUrl(), server.url + "/tallyhub/site/moneyTools/77/0a8496a09ed2155c");
@@ -61,6 +65,11 @@ TEST_F(Maker, givesEachInstallationANumberAndTheSecretForIt)
     Fenlow::sendFacebookCustomAudienceId("ad");
     Network::answer();
     EXPECT_TRUE(server.requests.empty()) << "once is enough";
+
+    Fenlow::clearSo();
+    EXPECT_EQ(Fenlow::getUserId(), -1);
+    Fenlow::startSession();
+    expectSent("GET /tallyhub/site/create HTTP", "");
 }
 
 TEST_F(Maker, answersWhatThePlayerSendsByHand)
