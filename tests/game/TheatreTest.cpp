@@ -141,6 +141,7 @@ TEST_F(TheatreTest, scenesInARowMeetInTheDark)
         ASSERT_TRUE(isDark());
     watch("Continue");
     gallery.show("scene-wedding");
+    EXPECT_TRUE(robot.sees(Textures::atWedding(NpcId::ID_PARTNER))) << "in everyday clothes";
     watch();
     EXPECT_EQ(blacks, 2);
     EXPECT_EQ(closes, 2);

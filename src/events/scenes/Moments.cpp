@@ -59,23 +59,23 @@ void addGuests(Tableau& picture)
         {NpcId::ID_FRIEND_MICHELLE, 110, BEFORE}, {NpcId::ID_UNCLE, 375, BEFORE}, {NpcId::ID_MAMA, 32, BEFORE},
         {NpcId::ID_AUNT, 448, BEFORE}};
     for (const Guest& guest : GUESTS) {
-        const auto person = picture.addVisitor(guest.npc);
-        if (!person)
+        if (!Tableau::isAlive(guest.npc))
             continue;
+        const auto person = picture.add(Textures::atWedding(guest.npc), 0);
         person->setPosition(guest.middle - person->width() / 2, person->y() - guest.height);
         if (guest.middle < MIDDLE)
             Tableau::turnRound(*person);
     }
 }
 
-std::shared_ptr<Tableau> drawWedding(bool hasGuests)
+void addCouple(Tableau& picture)
 {
-    const auto picture = std::make_shared<Tableau>(BackgroundId::ID_ROM);
-    if (hasGuests)
-        addGuests(*picture);
-    const auto player = picture->addPlayer();
-    moveTogether(*player, picture->addVisitor(NpcId::ID_PARTNER).get());
-    return picture;
+    constexpr double HAND_IN_HAND = 100; // from one to the other
+    const auto player = picture.add(Textures::atWedding(NpcId::ID_NON), 0);
+    const auto partner = picture.add(Textures::atWedding(NpcId::ID_PARTNER), 0);
+    player->setX(MIDDLE - (player->width() + HAND_IN_HAND) / 2);
+    partner->setX(player->x() + HAND_IN_HAND);
+    Tableau::turnRound(*partner);
 }
 
 // The children stand between their parents, as close as they have to.
@@ -163,7 +163,13 @@ void Moments::friendsAtHome(StoryScene& scene, const Outside::Scene& asked)
 
 void Moments::wedding(StoryScene& scene, const Outside::Scene& asked)
 {
-    tell(scene, asked, drawWedding(asked.hasGuests), Sounds::SFX_MARRIAGE);
+    const auto picture = std::make_shared<Tableau>(BackgroundId::ID_ROM);
+    scene.then([picture, hasGuests = asked.hasGuests] { // all dress up in the dark: it's read from the disk
+        if (hasGuests)
+            addGuests(*picture);
+        addCouple(*picture);
+    });
+    tell(scene, asked, picture, Sounds::SFX_MARRIAGE);
     scene.darken().uncover(asked.whenBlack);
 }
 

@@ -129,6 +129,19 @@ std::string Textures::npcSad(int npc, int index)
     }
 }
 
+std::string Textures::atWedding(int npc)
+{
+    switch (npc) {
+    case NpcId::ID_NON: return avatarIdle() + "_" + ageBand() + "_wedding";
+    case NpcId::ID_PARTNER:
+    case NpcId::ID_AUNT:
+    case NpcId::ID_UNCLE: return npcIdle(npc) + "_" + ageBand() + "_wedding";
+    case NpcId::ID_FRIEND_MICHELLE:
+    case NpcId::ID_FRIEND_ZAINAL: return npcIdle(npc) + "_wedding";
+    default: return npcIdle(npc);
+    }
+}
+
 std::string Textures::newborn()
 {
     return "newborn_" + family(player().race());

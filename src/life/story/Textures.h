@@ -296,6 +296,8 @@ public:
     // A figure standing, and the same one sad. Without sex and race: the player.
     static std::string avatarIdle(int gender = -1, int race = -1);
     static std::string avatarSad(int gender = -1, int race = -1);
+    // In their best for the wedding, or with flowers. ID_NON is the player.
+    static std::string atWedding(int npc);
     static std::string newborn(); // in a cot
     static std::string shoreOf(const std::string& destination); // as it is seen across the water
     // A visitor; the index chooses the child or the pet. Empty for nobody.

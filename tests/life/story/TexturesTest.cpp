@@ -46,6 +46,12 @@ std::string sad()
     return Textures::npcSad(NPC);
 }
 
+template <int NPC>
+std::string atWedding()
+{
+    return Textures::atWedding(NPC);
+}
+
 template <int GENDER, int AGE>
 std::string kid()
 {
@@ -59,6 +65,10 @@ const Look LOOKS[] = {
     {"fatherIsAGenerationOlder", MALE, EURASIAN, 4, idle<NpcId::ID_PAPA>, "dad_eurasian_60"},
     {"uncleNeverLooksSad", MALE, EURASIAN, 1, sad<NpcId::ID_UNCLE>, "uncle"},
     {"motherMourns", MALE, INDIAN, 1, sad<NpcId::ID_MAMA>, "mum_indian_40_sad"},
+    {"bride", FEMALE, MALAY, 0, atWedding<NpcId::ID_NON>, "avatar_female_malay_20_wedding"},
+    {"groom", FEMALE, INDIAN, 3, atWedding<NpcId::ID_PARTNER>, "avatar_male_indian_40_wedding"},
+    {"friendBringsFlowers", MALE, CHINESE, 2, atWedding<NpcId::ID_FRIEND_MICHELLE>, "michelle_40_wedding"},
+    {"motherComesAsSheIs", MALE, CHINESE, 1, atWedding<NpcId::ID_MAMA>, "mum_chinese_40"},
     {"thumbnail", FEMALE, EURASIAN, 4, Textures::thumbnailSelf, "thumbnail_female_40_eurasian"},
     {"walk", FEMALE, MALAY, 2, Textures::getWalkTexturesFolder, "girl_walk_40_malay"},
     {"toddler", MALE, CHINESE, 0, kid<FEMALE, 4>, "girl1_chinese"},
