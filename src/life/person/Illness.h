@@ -25,7 +25,8 @@ public:
     void gaveKidney(); // to the father, once both have been visited in the hospital
     void ignoredAcuteIllness(int id) { _acuteIllnessPreviousUncured = id; }
 
-    int noSickCountdown() const { return _noSickCountdown; }
+    int noSickCountdown() const { return _noSickCountdown; } // turns
+    void setNoSickCountdown(int turns) { _noSickCountdown = turns; }
 
     static std::string GetAcuteName(int id);
     static int GetAcuteCost(int id);
