@@ -142,7 +142,7 @@ Reply Answers::decide(TableQuestion& question, int timesAsked)
     if (row.showBackButton() && (declines || !_character.accepts(row.min())))
         return {.leadsOn = false, .text = "Rather not"};
     if (row.type().starts_with("Scrubber")) {
-        const int amount = declines ? row.min() : _character.amount(row.min(), row.max(), row.step());
+        const int amount = declines ? question.budget().lowest : _character.amount(question.budget());
         return {.value = amount, .text = dollars(amount)};
     }
     return {};
