@@ -166,8 +166,10 @@ void GameScene::makeRoomForWords(double seconds)
     _gui->foldTimeline(isAnybodyTalking || isAsked || top == _thoughts);
     _gui->makeRoomForAdvice(FinLitAdvice::instance().stage());
     const PopupManager& popups = PopupManager::instance();
-    if (!_popup) // which may have a lesson about them
-        _gui->enableButtons(!isAsked && !popups.hasFlow() && !life().gameTimeline().isVisitDue());
+    const bool isFree = !isAsked && !popups.hasFlow();
+    // A popup may have a lesson about them, and nobody gets them back just before the next visit.
+    if (!_popup && !(isFree && life().gameTimeline().isVisitDue()))
+        _gui->enableButtons(isFree);
     const bool isGone = _view->npc().isExitting() && popups.hasFlow(); // nobody stays halfway out of a decision
     _view->npc().setVisible(!isGone && !popups.hasVisitor()); // one at a time
     _view->stepAside(isAsked || (_state == EVENT && !_view->npc().isExitting()), seconds);

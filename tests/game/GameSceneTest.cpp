@@ -24,6 +24,7 @@
 #include "life/story/CommonEvents.h"
 #include "life/story/NpcId.h"
 #include "life/story/Textures.h"
+#include "stage/Button.h"
 #include "stage/Stage.h"
 #include "stage/TextField.h"
 #include "tests/robot/Friends.h"
@@ -246,6 +247,17 @@ TEST_F(GameSceneTest, theFirstCardIsExplainedBeforeTheWalletIsOpenAgain)
     EXPECT_FALSE(robot.sees("btn_wallet_close")) << "the card could be given back before its lesson";
     robot.waitFor("speech_bubble");
     EXPECT_TRUE(robot.sees("Your first card!"));
+}
+
+TEST_F(GameSceneTest, atAMonthsEndNoButtonFlickers)
+{
+    letTimeRun();
+    const Date lastDay = today().plusDays(1);
+    life.gameTimeline().addGameEvent(lastDay, CommonEvents::ID_MONTH_ENDED);
+    while (today() <= lastDay) {
+        robot.frame(1. / 60);
+        ASSERT_TRUE(dynamic_cast<Button&>(*robot.find("btnWallet")).enabled());
+    }
 }
 
 TEST_F(GameSceneTest, whoeverGivesTheirFirstCardBackAtOnceIsTaughtNothingAboutIt)
