@@ -143,7 +143,7 @@ void GameScene::onEnterFrame(Event& event)
     const bool isPaused = life().isPaused() || _theatre->isGameOver();
     isPaused ? _view->playerAvatar().idle() : _view->playerAvatar().walk();
     if (!isPaused) {
-        if (_isToBeSaved && !_popup)
+        if (_isToBeSaved && !_isToBeWarned && !_popup)
             saveVisit();
         if (_state == NORMAL) {
             if (!_episodeEnds->update())
@@ -249,7 +249,7 @@ void GameScene::onEventClosed()
     else
         _view->playerAvatar().onHideEvent(); // there is time to think while they go
     if (eventId == CommonEvents::ID_PLAYER_OVERSPENT || eventId == CommonEvents::ID_PLAYER_NO_OVERSPENT) {
-        _isToBeSaved = false; // until the warnings are read: nobody would say them again
+        _isToBeWarned = true; // before anything is saved: nobody would say it again
         _view->npc().exitedSignal.addOnce(this, &GameScene::warnOfBankruptcy);
     }
     _view->npc().exit();
@@ -346,7 +346,7 @@ void GameScene::warnOfBankruptcy()
     };
     warn(Warnings::ID_BANKRUPT_WARNING).closedSignal().addOnce(this, [this, warn] {
         warn(Warnings::ID_BANKRUPT_WARNING_2);
-        _isToBeSaved = true;
+        _isToBeWarned = false;
     });
 }
 

@@ -59,6 +59,7 @@ private:
 
     State _state = NORMAL;
     bool _isToBeSaved = false; // a visit or a decision, as soon as it is over
+    bool _isToBeWarned = false; // of bankruptcy
     Story _story;
     std::shared_ptr<GameView> _view;
     std::shared_ptr<GameGui> _gui;

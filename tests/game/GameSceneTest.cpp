@@ -118,9 +118,15 @@ TEST_F(GameSceneTest, afterTheFirstMonthThePlayerHearsOfBankruptcy)
     while (!dynamic_cast<EventPopup*>(visit))
         visit = visit->parent();
     static_cast<EventPopup*>(visit)->hide(); // without its lesson
+    const auto saved = [] { return SaveManager::getSaves().front().at("gameTimeline"); };
+    const Tree before = saved();
+    robot.wait(0.1).tap("btnWallet").wait(0.1).tap(Textures::WALLET_CLOSE);
     robot.waitFor("The Simulator will end").tap("btn_ok");
     gallery.show("game-bankruptcy");
     EXPECT_TRUE(robot.sees("the wallet will show you"));
+    EXPECT_EQ(saved(), before) << "whoever left now would never hear the rest";
+    robot.tap("btn_ok").wait(0.1);
+    EXPECT_NE(saved(), before);
 }
 
 TEST_F(GameSceneTest, whoeverIsBankruptHearsOfNothingElse)
