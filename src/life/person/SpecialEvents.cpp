@@ -1,11 +1,9 @@
 #include "life/person/SpecialEvents.h"
 
 #include "life/GameManager.h"
-#include "life/clock/GameTimeline.h"
 #include "life/save/Variables.h"
 #include "life/story/CommonEvents.h"
-
-#include <algorithm>
+#include "life/story/Story.h"
 
 template <class Self, class Visit>
 void SpecialEvents::forEach(Self& self, Visit visit)
@@ -34,10 +32,7 @@ void SpecialEvents::forEach(Self& self, Visit visit)
 
 bool SpecialEvents::isMumDying() const
 {
-    const auto& schedule = life().gameTimeline().schedule();
-    return _isMumAlive && std::any_of(schedule.begin(), schedule.end(), [](const GameEventSchedule& event) {
-        return event.gameEventId() == CommonEvents::ID_MUM_PASS_AWAY_CUT_SCENE;
-    });
+    return _isMumAlive && Story::isToCome(CommonEvents::ID_MUM_PASS_AWAY_CUT_SCENE);
 }
 
 void SpecialEvents::mourn()
