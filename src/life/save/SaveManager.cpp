@@ -33,7 +33,7 @@ constexpr const char* FALSE = "false";
 
 int selected = 0;
 bool wasRefused = false; // by the device, the last time that this slot was written
-std::optional<Date> otherAutosave; // its day, if the running life doesn't go on from it
+std::optional<Date> otherAutosave; // its day, if it has come further than the running life
 bool isTakingOver = false; // a new life, which the device hasn't let in yet
 
 LocalRecords& device()
