@@ -45,7 +45,8 @@ void PauseMenu::save()
 
 void PauseMenu::askToLeave()
 {
-    Root::confirmPopup().setData(MiscText::getText(MiscText::POPUP_LEAVE_GAME), whileAlive(this, [this] {
+    const std::string question = MiscText::getText(MiscText::POPUP_LEAVE_GAME, SaveManager::savedUntil());
+    Root::confirmPopup().setData(question, whileAlive(this, [this] {
         hide();
         btnBackToMenuSignal.dispatch();
     }));

@@ -113,8 +113,9 @@ void Roads::askToLeave(const std::function<void()>& exit)
         // A second press takes back what is asked, whatever it is.
         asked.hide();
     } else if (!_exitQuestion->isUp()) {
-        _exitQuestion->setData(
-            MiscText::getText(isInGame() ? MiscText::POPUP_EXIT_GAME : MiscText::POPUP_EXIT_MENU), exit);
+        _exitQuestion->setData(isInGame() ? MiscText::getText(MiscText::POPUP_EXIT_GAME, SaveManager::savedUntil())
+                                          : MiscText::getText(MiscText::POPUP_EXIT_MENU),
+            exit);
     }
 }
 

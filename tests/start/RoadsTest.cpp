@@ -140,8 +140,16 @@ TEST_F(Program, aLifeIsSavedLeftAndGoneOnWith)
     for (int taps = 0; GameManager::instance().isPaused() && taps < 100; ++taps)
         robot.tap(240, 200).wait(0.2);
     const Date day = today();
-    robot.tap("btn_pause").tap("Save Game").tap("Main Menu").tap("btn_ok").waitFor("MainMenuScene");
-    robot.wait(0.5).tap("Play").tap("Load Game").wait(0.5).shot("start-load").tap("Manual Save").waitFor("GameScene");
+    robot.back().shot("start-exit-game").tap("btn_back");
+    robot.tap("btn_pause").tap("Save Game").tap("Main Menu").shot("start-leave-game").tap("btn_ok");
+    robot.waitFor("MainMenuScene")
+        .wait(0.5)
+        .tap("Play")
+        .tap("Load Game")
+        .wait(0.5)
+        .shot("start-load")
+        .tap("Manual Save")
+        .waitFor("GameScene");
     EXPECT_EQ(GameManager::instance().player().name(), "Nadia");
     EXPECT_EQ(GameManager::instance().player().race(), Player::RACE_MALAY);
     EXPECT_EQ(today(), day);

@@ -13,6 +13,7 @@
 #include "life/save/Variables.h"
 #include "life/words/MiscText.h"
 
+#include <array>
 #include <utility>
 
 namespace {
@@ -35,6 +36,7 @@ int selected = 0;
 bool wasRefused = false; // by the device, the last time that this slot was written
 std::optional<Date> otherAutosave; // its day, if it has come further than the running life
 bool isTakingOver = false; // a new life, which the device hasn't let in yet
+std::array<std::optional<Date>, SaveManager::TOTAL_SLOT_TYPES> savedDays; // up to which the running life is kept
 
 LocalRecords& device()
 {
@@ -140,6 +142,7 @@ bool SaveManager::save(int type)
 {
     if (!tellIfRefused(savedLife(type).write(runningLife(type))))
         return false;
+    savedDays[type] = today();
     takeOver(type);
     if (type == AUTOSAVE_SLOT) {
         otherAutosave.reset();
@@ -163,6 +166,7 @@ void SaveManager::saveSilently()
     const bool isSaved = isFirstEpisode() ? autosave.write(text) : autosave.writeVisit(text, life().gameId());
     if (!tellIfRefused(isSaved, wasRefused))
         return;
+    savedDays[AUTOSAVE_SLOT] = today();
     otherAutosave.reset();
     takeOver(AUTOSAVE_SLOT);
 }
@@ -171,18 +175,29 @@ void SaveManager::goOnFrom(const Tree& save)
 {
     otherAutosave.reset();
     isTakingOver = false;
-    if (loadVariable(save, INFO_TYPE, 0) == AUTOSAVE_SLOT)
+    savedDays = {};
+    if (loadVariable(save, INFO_TYPE, 0) == AUTOSAVE_SLOT) {
+        savedDays[AUTOSAVE_SLOT] = today();
         return;
-    const std::optional<Tree> autosave = savedLife(AUTOSAVE_SLOT).readAsStored();
-    const Date day = autosave ? loadVariable(branch(*autosave, "gameTimeline"), "currentDate", Date{}) : today();
-    if (day > today())
+    }
+    savedDays[MANUAL_SLOT] = today();
+    if (const std::optional<Date> day = savedLife(AUTOSAVE_SLOT).day(); day > today())
         otherAutosave = day;
 }
 
 void SaveManager::returnToLastEpisode()
 {
-    if (!otherAutosave)
-        savedLife(AUTOSAVE_SLOT).returnToEpisode(life().gameId());
+    if (otherAutosave)
+        return;
+    if (const std::optional<Date> day = savedLife(AUTOSAVE_SLOT).returnToEpisode(life().gameId()))
+        savedDays[AUTOSAVE_SLOT] = day;
+}
+
+std::string SaveManager::savedUntil()
+{
+    const std::optional<Date> day = std::max(savedDays[AUTOSAVE_SLOT], savedDays[MANUAL_SLOT]);
+    return day ? MiscText::getText(MiscText::SAVED_UNTIL, Utils::getDateString(*day))
+               : MiscText::getText(MiscText::SAVE_FAILED);
 }
 
 std::vector<Tree> SaveManager::getSaves(bool migrate)
@@ -243,7 +258,9 @@ void SaveManager::newGame()
     // of the first day would lead whoever taps it back there.
     otherAutosave.reset();
     isTakingOver = true;
+    savedDays = {};
     if (tellIfRefused(savedLife(AUTOSAVE_SLOT).write(runningLife(AUTOSAVE_SLOT)), wasRefused)) {
+        savedDays[AUTOSAVE_SLOT] = today();
         updatePlayStats(AUTOSAVE_SLOT);
         takeOver(AUTOSAVE_SLOT);
     }

@@ -104,6 +104,12 @@ std::optional<Tree> SavedLife::readAsStored() const
     return std::nullopt;
 }
 
+std::optional<Date> SavedLife::day() const
+{
+    const std::optional<Tree> save = readAsStored();
+    return save ? std::optional{dayOf(*save)} : std::nullopt;
+}
+
 std::optional<Tree> SavedLife::update(Tree save) const
 {
     if (save.is_object() && !hasVariable(save, SaveManager::INFO_TYPE))
@@ -139,11 +145,13 @@ bool SavedLife::writeVisit(const std::string& text, int gameId) const
     return isWayBack ? device().write(_record, _visit, text) : write(text);
 }
 
-void SavedLife::returnToEpisode(int gameId) const
+std::optional<Date> SavedLife::returnToEpisode(int gameId) const
 {
     const std::optional<Tree> episode = update(stored(_key));
-    if (episode && gameIdOf(*episode) == gameId)
-        device().remove(_record, _visit);
+    if (!episode || gameIdOf(*episode) != gameId)
+        return std::nullopt;
+    device().remove(_record, _visit);
+    return dayOf(*episode);
 }
 
 bool SavedLife::remove() const

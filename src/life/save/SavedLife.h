@@ -1,4 +1,5 @@
 #pragma once
+#include "base/Date.h"
 #include "life/ILoadable.h"
 
 #include <optional>
@@ -17,11 +18,12 @@ public:
     // comes back with the next update.
     std::optional<Tree> read() const;
     std::optional<Tree> readAsStored() const;
+    std::optional<Date> day() const; // that it has come to
 
     // False when the device refuses; then everything is as before.
     [[nodiscard]] bool write(const std::string& text) const;
     [[nodiscard]] bool writeVisit(const std::string& text, int gameId) const;
-    void returnToEpisode(int gameId) const; // if it belongs to that game
+    std::optional<Date> returnToEpisode(int gameId) const; // its last day; none if it belongs to another game
     bool remove() const;
 
     bool isThere() const;
