@@ -48,33 +48,37 @@ std::shared_ptr<Tableau> draw(const Outside::Scene& scene)
 
 // Family and friends on both sides of the couple. Two stand behind the others, on a
 // step, and four a little before the couple: every face is seen.
-void addGuests(Tableau& picture)
+struct Guest {
+    int npc;
+    double middle, height;
+};
+constexpr double STEP = 62, BEFORE = -30;
+constexpr Guest GUESTS[]{{NpcId::ID_PAPA, 70, STEP}, {NpcId::ID_FRIEND_ZAINAL, 410, STEP},
+    {NpcId::ID_FRIEND_MICHELLE, 110, BEFORE}, {NpcId::ID_UNCLE, 375, BEFORE}, {NpcId::ID_MAMA, 32, BEFORE},
+    {NpcId::ID_AUNT, 448, BEFORE}};
+
+void addGuest(Tableau& picture, const Guest& guest)
 {
-    struct Guest {
-        int npc;
-        double middle, height;
-    };
-    constexpr double STEP = 62, BEFORE = -30;
-    constexpr Guest GUESTS[]{{NpcId::ID_PAPA, 70, STEP}, {NpcId::ID_FRIEND_ZAINAL, 410, STEP},
-        {NpcId::ID_FRIEND_MICHELLE, 110, BEFORE}, {NpcId::ID_UNCLE, 375, BEFORE}, {NpcId::ID_MAMA, 32, BEFORE},
-        {NpcId::ID_AUNT, 448, BEFORE}};
-    for (const Guest& guest : GUESTS) {
-        if (!Tableau::isAlive(guest.npc))
-            continue;
-        const auto person = picture.add(Textures::atWedding(guest.npc), 0);
-        person->setPosition(guest.middle - person->width() / 2, person->y() - guest.height);
-        if (guest.middle < MIDDLE)
-            Tableau::turnRound(*person);
-    }
+    if (!Tableau::isAlive(guest.npc))
+        return;
+    const auto person = picture.add(Textures::atWedding(guest.npc), 0);
+    person->setPosition(guest.middle - person->width() / 2, person->y() - guest.height);
+    if (guest.middle < MIDDLE)
+        Tableau::turnRound(*person);
 }
 
-void addCouple(Tableau& picture)
+constexpr double HAND_IN_HAND = 100; // from one to the other
+
+void addPlayerInTheirBest(Tableau& picture)
 {
-    constexpr double HAND_IN_HAND = 100; // from one to the other
     const auto player = picture.add(Textures::atWedding(NpcId::ID_NON), 0);
-    const auto partner = picture.add(Textures::atWedding(NpcId::ID_PARTNER), 0);
     player->setX(MIDDLE - (player->width() + HAND_IN_HAND) / 2);
-    partner->setX(player->x() + HAND_IN_HAND);
+}
+
+void addPartnerInTheirBest(Tableau& picture)
+{
+    const auto partner = picture.add(Textures::atWedding(NpcId::ID_PARTNER), 0);
+    partner->setX(MIDDLE - (partner->width() - HAND_IN_HAND) / 2);
     Tableau::turnRound(*partner);
 }
 
@@ -163,12 +167,18 @@ void Moments::friendsAtHome(StoryScene& scene, const Outside::Scene& asked)
 
 void Moments::wedding(StoryScene& scene, const Outside::Scene& asked)
 {
+    constexpr double A_FRAME = 1. / 60;
     const auto picture = std::make_shared<Tableau>(BackgroundId::ID_ROM);
-    scene.then([picture, hasGuests = asked.hasGuests] { // all dress up in the dark: it's read from the disk
-        if (hasGuests)
-            addGuests(*picture);
-        addCouple(*picture);
-    });
+    // All dress up in the dark, one after the other: each is read from the disk.
+    const auto enter = [&](const std::function<void(Tableau&)>& add) {
+        scene.then([picture, add] { add(*picture); }).wait(A_FRAME);
+    };
+    for (const Guest& guest : GUESTS) {
+        if (asked.hasGuests)
+            enter([&guest](Tableau& room) { addGuest(room, guest); });
+    }
+    enter(addPlayerInTheirBest);
+    enter(addPartnerInTheirBest);
     tell(scene, asked, picture, Sounds::SFX_MARRIAGE);
     scene.darken().uncover(asked.whenBlack);
 }
