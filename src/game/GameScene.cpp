@@ -132,7 +132,7 @@ void GameScene::onDeactivate()
 
 void GameScene::onPause()
 {
-    const bool isBusy = (_state == EVENT && !_view->npc().isExitting()) || _episodeEnds->isDue();
+    const bool isBusy = (_state == EVENT && !_view->npc().isExitting()) || _isToBeWarned || _episodeEnds->isDue();
     _pauseMenu->update(isBusy || PopupManager::instance().hasFlow());
     _pauseMenu->show();
 }
@@ -166,10 +166,11 @@ void GameScene::makeRoomForWords(double seconds)
     _gui->foldTimeline(isAnybodyTalking || isAsked || top == _thoughts);
     _gui->makeRoomForAdvice(FinLitAdvice::instance().stage());
     const PopupManager& popups = PopupManager::instance();
-    const bool isFree = !isAsked && !popups.hasFlow();
-    // A popup may have a lesson about them, and nobody gets them back just before the next visit.
-    if (!_popup && !(isFree && life().gameTimeline().isVisitDue()))
-        _gui->enableButtons(isFree);
+    const bool isFree = !isAsked && !popups.hasFlow(), isDue = life().gameTimeline().isVisitDue();
+    // A popup may have a lesson about them. What is due once nobody is here comes at once,
+    // or is only the end of a month: until then they stay as they are.
+    if (!_popup && !(isFree && isDue && _state == NORMAL))
+        _gui->enableButtons(isFree && !isDue);
     const bool isGone = _view->npc().isExitting() && popups.hasFlow(); // nobody stays halfway out of a decision
     _view->npc().setVisible(!isGone && !popups.hasVisitor()); // one at a time
     _view->stepAside(isAsked || (_state == EVENT && !_view->npc().isExitting()), seconds);
@@ -305,7 +306,7 @@ void GameScene::playLifeCard(const std::string& id)
     const auto decision = DECISIONS.find(id);
     if (decision == DECISIONS.end())
         return; // somebody will come by
-    _view->changeBackground(BackgroundId::ID_HDB); // neither aunt nor banker comes to the office for that
+    _view->changeBackground(BackgroundId::ID_HDB); // where aunt and banker come for that
     if (const auto flow = PageRegistry::make(decision->second, 0)) {
         flow->closedSignal().addOnce(this, [this] { _isToBeSaved = true; });
         flow->show();

@@ -18,6 +18,7 @@
 #include "life/money/shares/Investment.h"
 #include "life/person/Career.h"
 #include "life/person/Kids.h"
+#include "life/person/LifeCards.h"
 #include "life/person/Player.h"
 #include "life/person/Thoughts.h"
 #include "life/save/SaveManager.h"
@@ -120,8 +121,9 @@ TEST_F(GameSceneTest, afterTheFirstMonthThePlayerHearsOfBankruptcy)
     static_cast<EventPopup*>(visit)->hide(); // without its lesson
     const auto saved = [] { return SaveManager::getSaves().front().at("gameTimeline"); };
     const Tree before = saved();
-    robot.wait(0.1).tap("btnWallet").wait(0.1).tap(Textures::WALLET_CLOSE);
-    robot.waitFor("The Simulator will end").tap("btn_ok");
+    robot.wait(0.1).tap("btnWallet").wait(0.1).tap(Textures::WALLET_CLOSE).tap("btn_pause");
+    EXPECT_FALSE(robot.sees("Save Game")) << "nor may the player";
+    robot.tap("Resume").waitFor("The Simulator will end").tap("btn_ok");
     gallery.show("game-bankruptcy");
     EXPECT_TRUE(robot.sees("the wallet will show you"));
     EXPECT_EQ(saved(), before) << "whoever left now would never hear the rest";
@@ -253,6 +255,19 @@ TEST_F(GameSceneTest, theFirstCardIsExplainedBeforeTheWalletIsOpenAgain)
     EXPECT_FALSE(robot.sees("btn_wallet_close")) << "the card could be given back before its lesson";
     robot.waitFor("speech_bubble");
     EXPECT_TRUE(robot.sees("Your first card!"));
+}
+
+TEST_F(GameSceneTest, nobodyIsSentForTwiceWhileSomebodyElseIsLeaving)
+{
+    letTimeRun();
+    scene->visit("auntActiveAging");
+    robot.waitFor("speech_bubble");
+    while (robot.sees("speech_bubble"))
+        robot.tap(240, 200);
+    scene->playLifeCard(LifeCards::ID_PET);
+    robot.wait(0.1);
+    EXPECT_TRUE(robot.sees(Textures::npcIdle(NpcId::ID_AUNT)));
+    EXPECT_FALSE(dynamic_cast<Button&>(*robot.find("btnLifeCards")).enabled());
 }
 
 TEST_F(GameSceneTest, atAMonthsEndNoButtonFlickers)

@@ -47,7 +47,7 @@ public:
     void removeGameEvent(const std::string& id, const std::optional<Date>& date = {}, int data = -1);
     void clearEventSchedule();
     const std::deque<GameEventSchedule>& schedule() const { return _agenda.entries(); }
-    bool isVisitDue() const; // somebody comes as soon as whoever is here has left
+    bool isVisitDue() const; // as soon as whoever is here has left; or a month ends
 
     const Date& currentDate() const { return _currentDate; }
     void setCurrentDate(const Date& date) { _currentDate = date; }
