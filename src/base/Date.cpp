@@ -91,9 +91,14 @@ Date Date::fromMilliseconds(double milliseconds)
     return Date{}.plusDays(int(std::floor((milliseconds + 13 * HOUR) / (24 * HOUR))));
 }
 
+Date Date::hereAt(std::int64_t seconds)
+{
+    return dateOf(localTime(std::time_t(seconds)));
+}
+
 Date Date::today()
 {
-    return dateOf(localTime(std::time(nullptr)));
+    return hereAt(std::time(nullptr));
 }
 
 std::string Date::text() const

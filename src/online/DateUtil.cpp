@@ -5,7 +5,6 @@
 
 #include <chrono>
 #include <cstdio>
-#include <ctime>
 #include <regex>
 
 using namespace std::chrono;
@@ -70,10 +69,7 @@ std::string DateUtil::timeAgo(double instant)
 
 Date DateUtil::getDateWithZeroedTime(double instant)
 {
-    const auto seconds = std::time_t(std::floor(instant / 1000));
-    std::tm here{};
-    localtime_r(&seconds, &here);
-    return {here.tm_year + 1900, here.tm_mon, here.tm_mday};
+    return Date::hereAt(std::int64_t(std::floor(instant / 1000)));
 }
 
 std::string DateUtil::todayDate()

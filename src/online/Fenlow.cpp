@@ -65,7 +65,7 @@ void askForUserId()
             return;
         remember(RECORD, USER_ID, std::to_string(clampToInt(id)));
         remember(RECORD, USER_HASH, hash);
-        Fenlow::userIdSignal().dispatch();
+        Fenlow::userIdReceivedSignal().dispatch();
     });
 }
 
@@ -125,7 +125,7 @@ int Fenlow::getUserId()
     return id.empty() ? -1 : clampToInt(toNumber(id));
 }
 
-Signal<>& Fenlow::userIdSignal()
+Signal<>& Fenlow::userIdReceivedSignal()
 {
     static auto& signal = *new Signal<>;
     return signal;

@@ -13,7 +13,7 @@ public:
 
     static void startSession(); // once a run
     static int getUserId(); // -1 until the server has given one
-    static Signal<>& userIdSignal(); // the server has just given one
+    static Signal<>& userIdReceivedSignal(); // the server has just given one
     static int getNewGameId(); // 1 for the first life on this device
 
     // For the newsletter. The answer is why it can't be, or empty: all is well.

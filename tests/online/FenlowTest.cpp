@@ -38,7 +38,7 @@ TEST_F(Maker, givesEachInstallationANumberAndTheSecretForIt)
 {
     int given = 0;
     const Listener listener;
-    Fenlow::userIdSignal().add(&listener, [&] { ++given; });
+    Fenlow::userIdReceivedSignal().add(&listener, [&] { ++given; });
     EXPECT_EQ(Fenlow::getUserId(), -1);
     for (const char* nonsense : {"<html>", R"({"uid":77})", R"({"uid":"seven","hash":"Key"})"}) {
         reply = nonsense;

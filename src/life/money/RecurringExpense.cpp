@@ -124,9 +124,8 @@ int RecurringExpense::getSpecialAmount() const
 
 bool RecurringExpense::allowCreditCard() const
 {
-    const std::string baseId = getBaseId(_id);
-    const TableRow* row = rowOf(baseId);
-    return !YEARLY_PREMIUMS.count(baseId) && (!row || !(*row)[CARD].empty()); // policies take theirs from the account
+    const TableRow* row = rowOf(getBaseId(_id));
+    return !row || !(*row)[CARD].empty();
 }
 
 Tree RecurringExpense::save() const

@@ -68,7 +68,8 @@ private:
         constexpr int MUM_IS_CLOSE = 50;
         offer(MiscText::KID_CARE_WAYS);
         const bool isMumClose = life().attributes().getAttribute(Attributes::SOCIAL) > MUM_IS_CLOSE;
-        if (!isMumClose || !life().specialEvents().isMumAlive())
+        const SpecialEvents& story = life().specialEvents();
+        if (!isMumClose || !story.isMumAlive() || story.isMumDying())
             _choices.pop_back();
         say();
     }
