@@ -45,7 +45,7 @@ void PauseMenu::save()
 
 void PauseMenu::askToLeave()
 {
-    const std::string question = MiscText::getText(MiscText::POPUP_LEAVE_GAME, SaveManager::savedUntil());
+    const std::string question = MiscText::getText(MiscText::POPUP_LEAVE_GAME, SaveManager::whatIsSaved());
     Root::confirmPopup().setData(question, whileAlive(this, [this] {
         hide();
         btnBackToMenuSignal.dispatch();

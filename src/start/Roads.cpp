@@ -113,7 +113,7 @@ void Roads::askToLeave(const std::function<void()>& exit)
         // A second press takes back what is asked, whatever it is.
         asked.hide();
     } else if (!_exitQuestion->isUp()) {
-        _exitQuestion->setData(isInGame() ? MiscText::getText(MiscText::POPUP_EXIT_GAME, SaveManager::savedUntil())
+        _exitQuestion->setData(isInGame() ? MiscText::getText(MiscText::POPUP_EXIT_GAME, SaveManager::whatIsSaved())
                                           : MiscText::getText(MiscText::POPUP_EXIT_MENU),
             exit);
     }

@@ -36,7 +36,7 @@ int selected = 0;
 bool wasRefused = false; // by the device, the last time that this slot was written
 std::optional<Date> otherAutosave; // its day, if it has come further than the running life
 bool isTakingOver = false; // a new life, which the device hasn't let in yet
-std::array<std::optional<Date>, SaveManager::TOTAL_SLOT_TYPES> savedDays; // up to which the running life is kept
+std::array<std::optional<Date>, SaveManager::TOTAL_SLOT_TYPES> savedDays; // the latest saves of the running life
 
 LocalRecords& device()
 {
@@ -193,11 +193,13 @@ void SaveManager::returnToLastEpisode()
         savedDays[AUTOSAVE_SLOT] = day;
 }
 
-std::string SaveManager::savedUntil()
+std::string SaveManager::whatIsSaved()
 {
     const std::optional<Date> day = std::max(savedDays[AUTOSAVE_SLOT], savedDays[MANUAL_SLOT]);
-    return day ? MiscText::getText(MiscText::SAVED_UNTIL, Utils::getDateString(*day))
-               : MiscText::getText(MiscText::SAVE_FAILED);
+    if (!day)
+        return MiscText::getText(MiscText::SAVE_FAILED);
+    const bool isKept = *day == today() || (!otherAutosave && !wasRefused); // from visit to visit
+    return MiscText::getText(isKept ? MiscText::LAST_SAVED : MiscText::NOT_SAVED_SINCE, Utils::getDateString(*day));
 }
 
 std::vector<Tree> SaveManager::getSaves(bool migrate)

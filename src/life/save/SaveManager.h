@@ -38,7 +38,7 @@ public:
     // Whoever went bankrupt has the autosave of the last episode's end again, with
     // time enough to live otherwise.
     static void returnToLastEpisode();
-    static std::string savedUntil(); // in words, for whoever is about to leave the running life
+    static std::string whatIsSaved(); // of the running life, for whoever is about to leave it
     // The autosave first, then the manual save, as far as there are any. One
     // that this game can't read is put aside, never thrown away.
     static std::vector<Tree> getSaves(bool migrate = true);

@@ -177,27 +177,28 @@ TEST_F(SaveManagerTest, whoeverGoesBankruptFromTheLatestOwnSaveIsLedBackToo)
     EXPECT_EQ(latest(), "31/07/2014");
 }
 
-TEST_F(SaveManagerTest, whoeverLeavesHearsUpToWhichDayTheirLifeIsSaved)
+TEST_F(SaveManagerTest, whoeverLeavesHearsWhenTheirLifeWasSaved)
 {
     device->isFull = true;
     begin();
-    EXPECT_EQ(SaveManager::savedUntil(), "The game could not be saved.");
+    EXPECT_EQ(SaveManager::whatIsSaved(), "The game could not be saved.");
     device->isFull = false;
     beginAndVisit();
     SaveManager::save(SaveManager::MANUAL_SLOT);
     visitOn({2014, 7, 25});
     goTo({2014, 7, 27});
-    EXPECT_EQ(SaveManager::savedUntil(), "Your life is saved up to 25/08/2014.");
+    EXPECT_EQ(SaveManager::whatIsSaved(), "Your life was last saved on 25/08/2014.");
 
     life.loadGame(SaveManager::getSaves().back());
     visitOn({2014, 7, 22});
-    EXPECT_EQ(SaveManager::savedUntil(), "Your life is saved up to 20/08/2014.") << "the autosave isn't of this one";
+    EXPECT_EQ(SaveManager::whatIsSaved(), "What has happened since 20/08/2014 will be lost.")
+        << "the autosave isn't of this one";
     visitOn({2014, 7, 28});
-    EXPECT_EQ(SaveManager::savedUntil(), "Your life is saved up to 28/08/2014.");
+    EXPECT_EQ(SaveManager::whatIsSaved(), "Your life was last saved on 28/08/2014.");
 
     life.loadGame(SaveManager::getSaves().front());
     SaveManager::returnToLastEpisode();
-    EXPECT_EQ(SaveManager::savedUntil(), "Your life is saved up to 31/07/2014.");
+    EXPECT_EQ(SaveManager::whatIsSaved(), "Your life was last saved on 31/07/2014.");
 }
 
 TEST_F(SaveManagerTest, aLifeFromBeforeGamesWereNumberedKeepsItsWayBack)
