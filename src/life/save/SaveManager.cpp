@@ -163,7 +163,8 @@ void SaveManager::saveSilently()
         return;
     const SavedLife autosave = savedLife(AUTOSAVE_SLOT);
     const std::string text = runningLife(AUTOSAVE_SLOT);
-    const bool isSaved = isFirstEpisode() ? autosave.write(text) : autosave.writeVisit(text, life().gameId());
+    const bool isSaved
+        = isFirstEpisode() || isTakingOver ? autosave.write(text) : autosave.writeVisit(text, life().gameId());
     if (!tellIfRefused(isSaved, wasRefused))
         return;
     savedDays[AUTOSAVE_SLOT] = today();
@@ -187,7 +188,7 @@ void SaveManager::goOnFrom(const Tree& save)
 
 void SaveManager::returnToLastEpisode()
 {
-    if (otherAutosave)
+    if (otherAutosave || isTakingOver)
         return;
     if (const std::optional<Date> day = savedLife(AUTOSAVE_SLOT).returnToEpisode(life().gameId()))
         savedDays[AUTOSAVE_SLOT] = day;

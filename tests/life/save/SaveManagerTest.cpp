@@ -235,9 +235,11 @@ TEST_F(SaveManagerTest, anEpisodeThatCantBeReadIsNoWayBack)
 TEST_F(SaveManagerTest, aLifeThatFindsRoomLateTakesTheWholeAutosaveOfTheOneBefore)
 {
     beginAndVisit();
+    const int number = life.gameId();
     device->isFull = true;
     life.reset();
     begin();
+    life.setGameId(number); // a full disk doesn't count the games either
     endEpisodeOn({2014, 6, 31});
     SaveManager::returnToLastEpisode();
     EXPECT_EQ(latest(), "20/08/2014") << "another life went bankrupt";
