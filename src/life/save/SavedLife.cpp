@@ -84,15 +84,17 @@ std::optional<Tree> SavedLife::read() const
             remember(_record, key, save->dump());
         return save;
     }
-    for (const std::string& key : keys()) {
-        const std::optional<Tree> save = update(readTree(recall(SO_PUT_ASIDE, asideOf(key))));
+    std::optional<Tree> latest;
+    for (const std::string& key : keys()) { // its way back comes back too
+        std::optional<Tree> save = update(readTree(recall(SO_PUT_ASIDE, asideOf(key))));
         if (!save)
             continue;
         if (device().write(_record, key, save->dump()))
             device().remove(SO_PUT_ASIDE, asideOf(key));
-        return save;
+        if (!latest)
+            latest = std::move(save);
     }
-    return std::nullopt;
+    return latest;
 }
 
 std::optional<Tree> SavedLife::readAsStored() const

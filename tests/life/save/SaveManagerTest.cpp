@@ -425,6 +425,18 @@ TEST_F(SaveManagerTest, aLifeComesBackWhenTheGameCanReadItAgain)
     EXPECT_FALSE(SaveManager::isPutAside(2));
 }
 
+TEST_F(SaveManagerTest, aLifeThatComesBackHasItsWayBackToo)
+{
+    beginAndVisit();
+    for (const char* key : {"1/slot0", "1/slot0/visit"}) {
+        device->write("put_aside", std::string{"simulator/"} + key, stored(key));
+        device->remove("simulator", key);
+    }
+    EXPECT_EQ(latest(), "20/08/2014");
+    SaveManager::returnToLastEpisode();
+    EXPECT_EQ(latest(), "31/07/2014");
+}
+
 TEST_F(SaveManagerTest, theSingleSlotOfOldMovesIntoTheFirst)
 {
     begin();
