@@ -153,7 +153,7 @@ std::optional<Date> SavedLife::returnToEpisode(int gameId) const
     if (!episode || gameIdOf(*episode) != gameId)
         return std::nullopt;
     device().remove(_record, _visit);
-    return dayOf(*episode);
+    return day();
 }
 
 bool SavedLife::remove() const

@@ -197,6 +197,10 @@ TEST_F(SaveManagerTest, whoeverLeavesHearsWhenTheirLifeWasSaved)
     EXPECT_EQ(SaveManager::whatIsSaved(), "Your life was last saved on 28/08/2014.");
 
     life.loadGame(SaveManager::getSaves().front());
+    device->power = 0;
+    SaveManager::returnToLastEpisode();
+    EXPECT_EQ(SaveManager::whatIsSaved(), "Your life was last saved on 28/08/2014.") << "the disk has been locked";
+    device->power = INT_MAX;
     SaveManager::returnToLastEpisode();
     EXPECT_EQ(SaveManager::whatIsSaved(), "Your life was last saved on 31/07/2014.");
 }
