@@ -29,8 +29,11 @@ void SavedLivesScene::load(const Tree& save)
 // A life from before there were two acts ends with the first.
 void SavedLivesScene::offerNewGame(const Tree& save)
 {
-    Root::yesNoPopup().setData(MiscText::getText(MiscText::POPUP_NEW_GAME_FOR_ACT_2),
-        whileAlive(this, [this] { newGameSignal.dispatch(); }), whileAlive(this, [this, save] {
+    const auto begin = whileAlive(this, [this] { newGameSignal.dispatch(); });
+    const auto ask
+        = [begin] { Root::confirmPopup().setData(MiscText::getText(MiscText::POPUP_OVERWRITE_SAVE), begin); };
+    Root::yesNoPopup().setData(
+        MiscText::getText(MiscText::POPUP_NEW_GAME_FOR_ACT_2), ask, whileAlive(this, [this, save] {
             Root::yesNoPopup().setData(MiscText::getText(MiscText::POPUP_GO_ON_WITHOUT_ACT_2),
                 whileAlive(this, [this, save] { loadGameSignal.dispatch(save); }));
         }));

@@ -148,7 +148,8 @@ TEST_F(NewLifeTest, goesOnWithAnyLifeThatHasAFuture)
              {"told", {{"info_act_id", 3}}, {"btn_no"}, ""},
              {"told-page", {{"info_act_id", 3}}, {"btn_yes", "btn_ok"}, ""},
              {"old-act-2", {{"isMigratedData", true}, {"info_act_id", 2}}, {"btn_ok"}, ""},
-             {"old-new-game", OLD, {"btn_yes"}, "new"},
+             {"old-new-game", OLD, {"btn_yes", "btn_ok"}, "new"},
+             {"old-kept", OLD, {"btn_yes", "btn_back"}, ""},
              {"old-sure", OLD, {"btn_no", "btn_yes"}, "Mei"},
              {"old-unsure", OLD, {"btn_no", "btn_no"}, ""},
          }) {
