@@ -145,10 +145,11 @@ std::optional<std::string> StoredRecords::read(const std::string& record, const 
     const std::string path = fileOf(record, key), file = readFile(path), copy = readFile(path + COPY);
     if (file.empty() && copy.empty())
         return std::nullopt;
-    const std::string whole = isWhole(file) ? file : isWhole(copy) ? copy : joined(file, copy);
+    const bool isFileWhole = isWhole(file), isCopyWhole = copy == file ? isFileWhole : isWhole(copy);
+    const std::string whole = isFileWhole ? file : isCopyWhole ? copy : joined(file, copy);
     if (whole.empty())
         logWarning("Both files are damaged: " + path);
-    else if (!isWhole(file) || !isWhole(copy)) // two whole ones that differ: somebody is saving just now
+    else if (!isFileWhole || !isCopyWhole) // two whole ones that differ: somebody is saving just now
         store(path, whole); // before the other one is damaged too
     return std::string{textIn(!whole.empty() ? whole : !file.empty() ? file : copy)};
 }

@@ -34,9 +34,14 @@ constexpr const char* FALSE = "false";
 
 int selected = 0;
 bool wasRefused = false; // by the device, the last time that this slot was written
-std::optional<Date> otherAutosave; // its day, if it has come further than the running life
-bool isTakingOver = false; // a new life, which the device hasn't let in yet
-std::array<std::optional<Date>, SaveManager::TOTAL_SLOT_TYPES> savedDays; // the latest saves of the running life
+
+// How far the running life is saved in its slot.
+struct Kept {
+    std::array<std::optional<Date>, SaveManager::TOTAL_SLOT_TYPES> days; // of its latest saves
+    std::optional<Date> otherAutosave; // the day of one that has come further
+    bool isTakingOver = false; // from the life before: the device hasn't let this one in yet
+    bool hasWayBack = false; // the end of an episode; to read it at each visit would take half a frame
+} kept;
 
 LocalRecords& device()
 {
@@ -101,11 +106,17 @@ bool tellIfRefused(bool isSaved, bool isKnown = false)
     return isSaved;
 }
 
-// Of the life before, the slot keeps nothing once the new one is saved in it.
-void takeOver(int savedType)
+void noteSaved(int type)
 {
-    const int other = savedType == SaveManager::AUTOSAVE_SLOT ? SaveManager::MANUAL_SLOT : SaveManager::AUTOSAVE_SLOT;
-    if (std::exchange(isTakingOver, false) && savedLife(other).remove())
+    const bool isAutosave = type == SaveManager::AUTOSAVE_SLOT;
+    kept.days[type] = today();
+    if (isAutosave) {
+        kept.otherAutosave.reset();
+        kept.hasWayBack = true;
+    }
+    // Of the life before, the slot keeps nothing once the new one is saved in it.
+    const int other = isAutosave ? SaveManager::MANUAL_SLOT : SaveManager::AUTOSAVE_SLOT;
+    if (std::exchange(kept.isTakingOver, false) && savedLife(other).remove())
         SaveManager::updatePlayStats(other);
 }
 
@@ -142,10 +153,8 @@ bool SaveManager::save(int type)
 {
     if (!tellIfRefused(savedLife(type).write(runningLife(type))))
         return false;
-    savedDays[type] = today();
-    takeOver(type);
+    noteSaved(type);
     if (type == AUTOSAVE_SLOT) {
-        otherAutosave.reset();
         Outside::instance().showSaveToast(Outside::AUTO_SAVED, {});
     } else {
         Outside::instance().showSaveToast(Outside::SAVED, {});
@@ -157,49 +166,42 @@ bool SaveManager::save(int type)
 
 void SaveManager::saveSilently()
 {
-    if (otherAutosave && today() < *otherAutosave)
+    if (kept.otherAutosave && today() < *kept.otherAutosave)
         return;
     if (isFirstEpisode() && !life().account().hasTimeToRecover())
         return;
     const SavedLife autosave = savedLife(AUTOSAVE_SLOT);
     const std::string text = runningLife(AUTOSAVE_SLOT);
-    const bool isSaved
-        = isFirstEpisode() || isTakingOver ? autosave.write(text) : autosave.writeVisit(text, life().gameId());
-    if (!tellIfRefused(isSaved, wasRefused))
-        return;
-    savedDays[AUTOSAVE_SLOT] = today();
-    otherAutosave.reset();
-    takeOver(AUTOSAVE_SLOT);
+    const bool isSaved = isFirstEpisode() || !kept.hasWayBack ? autosave.write(text) : autosave.writeVisit(text);
+    if (tellIfRefused(isSaved, wasRefused))
+        noteSaved(AUTOSAVE_SLOT);
 }
 
 void SaveManager::goOnFrom(const Tree& save)
 {
-    otherAutosave.reset();
-    isTakingOver = false;
-    savedDays = {};
-    if (loadVariable(save, INFO_TYPE, 0) == AUTOSAVE_SLOT) {
-        savedDays[AUTOSAVE_SLOT] = today();
-        return;
-    }
-    savedDays[MANUAL_SLOT] = today();
-    if (const std::optional<Date> day = savedLife(AUTOSAVE_SLOT).day(); day > today())
-        otherAutosave = day;
+    const SavedLife autosave = savedLife(AUTOSAVE_SLOT);
+    const bool isAutosave = loadVariable(save, INFO_TYPE, 0) == AUTOSAVE_SLOT;
+    kept = {};
+    kept.days[isAutosave ? AUTOSAVE_SLOT : MANUAL_SLOT] = today();
+    kept.hasWayBack = autosave.isWayBackOf(life().gameId());
+    if (const std::optional<Date> day = isAutosave ? std::nullopt : autosave.day(); day > today())
+        kept.otherAutosave = day;
 }
 
 void SaveManager::returnToLastEpisode()
 {
-    if (otherAutosave || isTakingOver)
+    if (kept.otherAutosave || !kept.hasWayBack)
         return;
     if (const std::optional<Date> day = savedLife(AUTOSAVE_SLOT).returnToEpisode(life().gameId()))
-        savedDays[AUTOSAVE_SLOT] = day;
+        kept.days[AUTOSAVE_SLOT] = day;
 }
 
 std::string SaveManager::whatIsSaved()
 {
-    const std::optional<Date> day = std::max(savedDays[AUTOSAVE_SLOT], savedDays[MANUAL_SLOT]);
+    const std::optional<Date> day = std::max(kept.days[AUTOSAVE_SLOT], kept.days[MANUAL_SLOT]);
     if (!day)
         return MiscText::getText(MiscText::SAVE_FAILED);
-    const bool isKept = *day == today() || (!otherAutosave && !wasRefused); // from visit to visit
+    const bool isKept = *day == today() || (!kept.otherAutosave && !wasRefused); // from visit to visit
     return MiscText::getText(isKept ? MiscText::LAST_SAVED : MiscText::NOT_SAVED_SINCE, Utils::getDateString(*day));
 }
 
@@ -259,13 +261,11 @@ void SaveManager::newGame()
     }
     // Only now does the old life give way. The manual save waits for the player: one
     // of the first day would lead whoever taps it back there.
-    otherAutosave.reset();
-    isTakingOver = true;
-    savedDays = {};
+    kept = {};
+    kept.isTakingOver = true;
     if (tellIfRefused(savedLife(AUTOSAVE_SLOT).write(runningLife(AUTOSAVE_SLOT)), wasRefused)) {
-        savedDays[AUTOSAVE_SLOT] = today();
         updatePlayStats(AUTOSAVE_SLOT);
-        takeOver(AUTOSAVE_SLOT);
+        noteSaved(AUTOSAVE_SLOT);
     }
     incrementPlaysCount();
 }

@@ -139,12 +139,16 @@ bool SavedLife::write(const std::string& text) const
     return true;
 }
 
-// Another life is no way back, nor is nothing: then the visit is one.
-bool SavedLife::writeVisit(const std::string& text, int gameId) const
+bool SavedLife::writeVisit(const std::string& text) const
+{
+    return device().write(_record, _visit, text);
+}
+
+// Another life is none, nor is nothing. What belongs to somebody else stays where it is.
+bool SavedLife::isWayBackOf(int gameId) const
 {
     const Tree episode = stored(_key);
-    const bool isWayBack = episode.is_object() ? gameIdOf(episode) == gameId : device().isClosed(_record, _key);
-    return isWayBack ? device().write(_record, _visit, text) : write(text);
+    return episode.is_object() ? gameIdOf(episode) == gameId : device().isClosed(_record, _key);
 }
 
 std::optional<Date> SavedLife::returnToEpisode(int gameId) const

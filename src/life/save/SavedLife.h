@@ -22,7 +22,8 @@ public:
 
     // False when the device refuses; then everything is as before.
     [[nodiscard]] bool write(const std::string& text) const;
-    [[nodiscard]] bool writeVisit(const std::string& text, int gameId) const;
+    [[nodiscard]] bool writeVisit(const std::string& text) const; // above the way back
+    bool isWayBackOf(int gameId) const;
     std::optional<Date> returnToEpisode(int gameId) const; // its last day; none if it belongs to another game
     bool remove() const;
 
