@@ -27,7 +27,7 @@ public:
     // it, any other reads the same day.
     std::int64_t milliseconds() const;
     static Date fromMilliseconds(double milliseconds);
-    static Date hereAt(std::int64_t seconds); // the day that it is on this device; since 1970
+    static Date hereAt(std::int64_t seconds); // since 1970: which day that is on this device
     static Date today();
     static Date tomorrow() { return today().plusDays(1); }
     static Date yesterday() { return today().plusDays(-1); }

@@ -27,7 +27,7 @@ struct Questions : Screen {
         life.account().initSavings(2000000);
         life.player().setIsMarried(true);
         life.player().setIsSpouseWorking(false);
-        for (int kid = 0; kid < 2; ++kid) {
+        for (int kid = 0; kid < 3; ++kid) {
             life.kids().giveBirth();
             life.kids().getKidAt(kid).setName("Maximilian");
         }

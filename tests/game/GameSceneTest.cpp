@@ -67,6 +67,14 @@ struct GameSceneTest : Screen {
             robot.tap(240, 200).wait(0.2);
         life.gameTimeline().clearEventSchedule();
     }
+    // She is still on her way out then.
+    void hearOutTheAunt()
+    {
+        scene->visit("auntActiveAging");
+        robot.waitFor("speech_bubble");
+        while (robot.sees("speech_bubble"))
+            robot.tap(240, 200);
+    }
 
     std::shared_ptr<GameScene> scene;
 };
@@ -170,10 +178,7 @@ TEST_F(GameSceneTest, whoeverHasDecidedSomethingBigMayCloseTheWindow)
 TEST_F(GameSceneTest, whoeverIsLeavingMakesRoomForADecision)
 {
     letTimeRun();
-    scene->visit("auntActiveAging");
-    robot.waitFor("speech_bubble");
-    while (robot.sees("speech_bubble"))
-        robot.tap(240, 200);
+    hearOutTheAunt();
     EXPECT_TRUE(robot.sees(Textures::npcIdle(NpcId::ID_AUNT)));
     robot.tap("btnLifeCards").tap("Buy House");
     gallery.show("game-one-visitor");
@@ -260,10 +265,7 @@ TEST_F(GameSceneTest, theFirstCardIsExplainedBeforeTheWalletIsOpenAgain)
 TEST_F(GameSceneTest, nobodyIsSentForTwiceWhileSomebodyElseIsLeaving)
 {
     letTimeRun();
-    scene->visit("auntActiveAging");
-    robot.waitFor("speech_bubble");
-    while (robot.sees("speech_bubble"))
-        robot.tap(240, 200);
+    hearOutTheAunt();
     scene->playLifeCard(LifeCards::ID_PET);
     robot.wait(0.1);
     EXPECT_TRUE(robot.sees(Textures::npcIdle(NpcId::ID_AUNT)));

@@ -46,12 +46,12 @@ std::shared_ptr<Tableau> draw(const Outside::Scene& scene)
     return picture;
 }
 
-// Family and friends on both sides of the couple. Two stand behind the others, on a
-// step, and four a little before the couple: every face is seen.
 struct Guest {
     int npc;
     double middle, height;
 };
+// Family and friends on both sides of the couple. Two stand behind the others, on a
+// step, and four a little before the couple: every face is seen.
 constexpr double STEP = 62, BEFORE = -30;
 constexpr Guest GUESTS[]{{NpcId::ID_PAPA, 70, STEP}, {NpcId::ID_FRIEND_ZAINAL, 410, STEP},
     {NpcId::ID_FRIEND_MICHELLE, 110, BEFORE}, {NpcId::ID_UNCLE, 375, BEFORE}, {NpcId::ID_MAMA, 32, BEFORE},

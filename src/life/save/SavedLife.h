@@ -24,7 +24,7 @@ public:
     [[nodiscard]] bool write(const std::string& text) const;
     [[nodiscard]] bool writeVisit(const std::string& text) const; // above the way back
     bool isWayBackOf(int gameId) const;
-    std::optional<Date> returnToEpisode(int gameId) const; // its last day; none if it belongs to another game
+    std::optional<Date> returnToEpisode(int gameId) const; // the day that it is then; none for another game
     bool remove() const;
 
     bool isThere() const;
